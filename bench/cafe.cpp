@@ -24,8 +24,8 @@ int Run(Arguments) {
   const std::chrono::duration<double, std::milli> first = std::chrono::steady_clock::now() - begin;
   fmt::print("first_ms {:.0f}\n", first.count());
 
-  for (const auto& table : map.MapInfo().GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Table))
-    map.SetFurnitureDish(table->client_unique_id, 1001 + table->client_unique_id % 20);
+  for (const auto& table : map.MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::Table))
+    map.SetFurnitureDish(table->piece_id, 1001 + table->piece_id % 20);
   stage.FrameTime(kFrames);  // warms it up
   const size_t heap = Heap();
   const double frame = stage.FrameTime(kFrames);

@@ -30,11 +30,10 @@ CafeStage::CafeStage() {
 
 UICafeMapController& CafeStage::Show() {
   auto& map = *InstantiateAs<UICafeMapController>("cafe_map/Map");
-  bool is_ready = false;
-  map.Init([&] { is_ready = true; });
+  const RoutineHandle showing = map.Start(map.Show());
   do {
     app_->Step();
-  } while (!is_ready || AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete());
+  } while (showing.IsRunning() || AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete());
   return map;
 }
 

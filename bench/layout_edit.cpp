@@ -36,11 +36,11 @@ void FillStock() {
         wire::UserFurniture{uint64_t{kind._id}, kind._id, 20, 0, false}));
   }
   state::GameDataInfo::Inst().cafe_info->furniture->UpdateShopData(kinds);
-  state::GameDataInfo::Inst().cafe_info->furniture->UpdateData(owned, true);
+  state::GameDataInfo::Inst().cafe_info->furniture->ReplaceOwned(owned);
 }
 
 void Enter(UICafeMapController& map) {
-  UICafeEditFurnitureController::Create(map, 0, [] {});
+  UICafeEditFurnitureController::Enter(map);
 }
 
 void Leave() {

@@ -39,7 +39,7 @@ int Run(Arguments) {
   DrawPlainly();
   WholeGame game([](server::Api& api) { api.OnNewPlayer(Invite); });
   FrameTimes(game.app(), kUntilFull);
-  const auto order = [] { return state::GameDataInfo::Inst().cafe_info->order->special.List(true).front(); };
+  const auto order = [] { return state::GameDataInfo::Inst().cafe_info->order->special.Open().front(); };
   const Page pages[] = {{"list", [] { Open(ShowOrders{}); }},
                         {"detail", [&] { Open(ShowOrder{order()}); }},
                         {"rewards", [&] { Open(ShowOrderRewards{order()}); }},

@@ -46,8 +46,11 @@ int Run(Arguments) {
     for (uint64_t i = 0; i < kManyPeople; ++i) {
       auto& face = Object::Make("face", &visitors).Add<UIPartAnimationTexture>();
       face.SetSize({80, 80});
-      face.CreateFaceTexture(CharacterLook::Customer(state::CafeDefine::CustomerType::Normal, 3001 + i % 18),
-                             [&] { ++faces; });
+      face.Start([&face, &faces, i]() -> Routine {
+        co_await face.CreateFaceTexture(
+            CharacterLook::Customer(state::CafeDefine::CustomerType::Normal, 3001 + i % 18));
+        ++faces;
+      });
       Add(map, &visitors, i);
     }
     while (faces < kManyPeople) stage.app().Step();

@@ -105,10 +105,10 @@ int Run(Arguments) {
       menu.object(),
       CharacterLook::Avatar(state::AvatarInfo::ConvertToParts(state::AvatarInfo::TutorialCreateParts())));
   const auto try_on = [&](size_t i) {
-    bool is_on = false;
     const double start = TheClock().RealTime();
-    avatar.SetParts(wardrobe[i % wardrobe.size()], [&] { is_on = true; });
-    while (!is_on) stage.app().Step();
+    const RoutineHandle changing =
+        avatar.Start([&]() -> Routine { co_await avatar.SetParts(wardrobe[i % wardrobe.size()]); });
+    while (changing.IsRunning()) stage.app().Step();
     return TheClock().RealTime() - start;
   };
   for (size_t i = 0; i < kCostumes; ++i) try_on(i);

@@ -6,12 +6,12 @@
 namespace game::CafeApi {
 namespace {
 
-std::string Json(const state::FurnitureLayoutList& items) {
+std::string Json(const state::FurniturePieces& items) {
   std::vector<wire::AnyRecord> records;
   for (const auto& item : items) {
-    records.push_back(std::make_shared<wire::UserCafeFurniture>(wire::UserCafeFurniture{
-        item->server_unique_id, item->furniture_id, item->place_point.x, item->place_point.y,
-        static_cast<int32_t>(item->direction), item->is_available}));
+    records.push_back(std::make_shared<wire::UserCafeFurniture>(
+        wire::UserCafeFurniture{item->saved_id, item->furniture_id, item->place_point.x, item->place_point.y,
+                                static_cast<int32_t>(item->direction), item->is_available}));
   }
   return wire::WriteJson(records);
 }
@@ -35,8 +35,8 @@ Outcome Sync(Cup cup) {
 }
 
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,
-             const state::FurnitureLayoutList& updated, const state::FurnitureLayoutList& added,
-             const state::FurnitureLayoutList& deleted) {
+             const state::FurniturePieces& updated, const state::FurniturePieces& added,
+             const state::FurniturePieces& deleted) {
   return Send(wire::RequestCafeSave{floor_id, wall_id, Json(updated), Json(added), Json(deleted)});
 }
 

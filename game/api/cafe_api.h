@@ -19,8 +19,8 @@ Outcome Sync(Cup cup);
 
 // A new layout: what has moved, what is new and what is gone, beside the floor and the wall.
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,
-             const state::FurnitureLayoutList& updated, const state::FurnitureLayoutList& added,
-             const state::FurnitureLayoutList& deleted);
+             const state::FurniturePieces& updated, const state::FurniturePieces& added,
+             const state::FurniturePieces& deleted);
 // Buys a larger floor.
 Outcome AddCafeSpace();
 

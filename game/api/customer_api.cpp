@@ -105,7 +105,7 @@ OutcomeOf<Delivery> SendDelivery(Request request) {
   co_return Delivery{Result::None, state::OrderRewardData(*reply.record)};
 }
 
-void CountClear(const state::MultiStepOrderDataBase& order) {
+void CountClear(const state::StepOrder& order) {
   using enum SpendCategory;
   constexpr SpendCategory kHelped[] = {HelpSpecialCustomerClear, HelpVipCustomerClear};
   constexpr SpendCategory kOwn[] = {SpecialCustomerClear, VipCustomerClear};

@@ -150,7 +150,7 @@ void DressingRoomController::OnSelectClothes(int index, Object& item) {
 
 void DressingRoomController::Dress(state::AvatarInfo::FigureParts parts) {
   dressing_ = Start([this, parts = std::move(parts)]() -> Routine {
-    co_await Called([&](auto end) { avatar_->SetParts(parts, end); });
+    co_await avatar_->SetParts(parts);
   });
 }
 

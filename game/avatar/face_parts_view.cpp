@@ -105,9 +105,7 @@ void FacePartsView::SelectColour(int index) {
 
 void FacePartsView::ShowFace() {
   drawing_ = Start([this]() -> Routine {
-    co_await Called([this](auto end) {
-      PartAnimationTexture_->CreateFaceTexture(CharacterLook::Avatar(model_->GetParts()), end);
-    });
+    co_await PartAnimationTexture_->CreateFaceTexture(CharacterLook::Avatar(model_->GetParts()));
   });
 }
 

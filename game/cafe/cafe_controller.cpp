@@ -1,8 +1,8 @@
 #include "engine/object/description.h"
 #include "game/api/clerk_api.h"
 #include "game/api/customer_api.h"
-#include "game/cafe/cafe_first_event_view.h"
 #include "game/cafe/cafe_view.h"
+#include "game/cafe/cafe_welcome.h"
 #include "game/cafe/screens.h"
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/frame/cafe_event_controller.h"
@@ -37,12 +37,12 @@ class CafeController : public SceneFor<ShowCafe> {
   void OnClerkTap(uint64_t card_id);
   // Makes friends with a clerk. In a visited café that takes a help point.
   Routine TouchClerk(uint64_t card_id);
-  void OnCustomerTap(std::shared_ptr<state::OrderDataBase> customer);
+  void OnCustomerTap(std::shared_ptr<state::OrderBase> customer);
   // Takes a guest's order, or asks how far it is, and shows it.
   Routine OpenOrder(state::StepOrderPtr customer);
 
   FIELDS(Ref<CafeView>, View_);
-  FIELDS(Ref<CafeFirstEventView>, EventView_);
+  FIELDS(Ref<CafeWelcome>, Welcome_);
   FIELDS(Ref<CafeCookingController>, CookingController_);
   bool is_shown_ = false;
 };
@@ -66,11 +66,12 @@ void CafeController::Show(ShowCafe what) {
   CafeEventController::Inst().Lock();
   state::TutorialManager::EndWait();
   TutorialRunner::Inst().TryStartFromScene(state::Scene::Cafe);
-  View_->Init(*CookingController_, Guard(this, [this, has_news] {
+  Start([this, has_news]() -> Routine {
+    co_await View_->Show(CookingController_);
     View_->Characters().did_clerk_tap.Add(Bind(this, &CafeController::OnClerkTap));
     View_->Characters().did_customer_tap.Add(Bind(this, &CafeController::OnCustomerTap));
-    EventView_->ExecFirstCafeEvent(has_news);
-  }));
+    Welcome_->Start(Welcome_->Greet(has_news));
+  });
 }
 
 void CafeController::FadeEndComplete() {
@@ -97,15 +98,15 @@ Routine CafeController::TouchClerk(uint64_t card_id) {
                                                  : ClerkApi::TouchOther(visit.owner_current->_id, card_id));
     if (!friendship) co_return;
   }
-  View_->Characters().PlayTouchReaction(card_id, friendship.is_grown, friendship.new_level);
+  View_->Characters().PlayTouchReaction(card_id, friendship);
 }
 
-void CafeController::OnCustomerTap(std::shared_ptr<state::OrderDataBase> customer) {
+void CafeController::OnCustomerTap(std::shared_ptr<state::OrderBase> customer) {
   if (const auto other = std::dynamic_pointer_cast<state::OtherOrderData>(customer)) {
     const auto player =
         state::GameDataInfo::Inst().friend_info->GetPlayerById(other->player_data->account_id);
     if (player) Open(ShowPlayer{player});
-  } else if (auto order = std::dynamic_pointer_cast<state::MultiStepOrderDataBase>(customer)) {
+  } else if (auto order = std::dynamic_pointer_cast<state::StepOrder>(customer)) {
     Start(OpenOrder(std::move(order)));
   } else if (customer->type == state::CafeDefine::CustomerType::Takeout &&
              state::GameDataInfo::Inst().visiting_cafe->IsHome()) {

@@ -27,8 +27,8 @@ namespace game {
 
 COMPONENT(CafeView)
 
-void CafeView::Init(CafeCookingController& cooking_controller, std::function<void()> when_there) {
-  cooking_controller_ = cooking_controller;
+Routine CafeView::Show(Ref<CafeCookingController> cooking) {
+  cooking_ = cooking;
   touch_block_time_ = TheClock().Time();
   const bool is_home = MapController_->IsHome();
   MainController_->Init(is_home ? MenuButton::Cafe : MenuButton::Friend);
@@ -37,25 +37,23 @@ void CafeView::Init(CafeCookingController& cooking_controller, std::function<voi
     AndroidInputManager::Inst().SetReservedButton(&MainController_->GetCafeButton());
   }
   MenuController_->Init();
-  MapController_->did_select_other.Add(Bind(this, &CafeView::OnSelectOther));
+  MapController_->did_tap_piece.Add(Bind(this, &CafeView::OnTapPiece));
   MapController_->did_long_press.Add(Bind(this, &CafeView::EditLayout));
-  MenuController_->did_edit.Add(Bind(this, &CafeView::EditLayout, uint32_t{0}));
+  MenuController_->did_edit.Add(Bind(this, &CafeView::EditLayout, state::PieceId{}));
   MenuController_->did_share.Add(Guard(this, [this] {
     if (!share_.IsRunning()) share_ = Start(ShareCafe());
   }));
   UICafeVisitMenu& visit = MenuController_->VisitMenu();
   visit.did_full_screen.Add(Guard(this, [this] { Start(ShowCafeOnly()); }));
   MapController_->did_lack_help_points.Add(OfferHelpPoints);
-  MapController_->Init(Guard(this, [this, when_there] {
-    cooking_controller_->Init(*MapController_);
-    Characters_->Init(*MapController_, NamePlate_.get());
-    Characters_->did_owner_tap.Add(
-        Bind(&MenuController_->VisitMenu(), &UICafeVisitMenu::OnClickVisitFriendName));
-    Characters_->did_befriend.Add(
-        Guard(this, [this](uint64_t card_id, int level) { Start(OfferCardStory(card_id, level)); }));
-    Characters_->DeployClerk();
-    when_there();
-  }));
+  co_await MapController_->Show();
+  cooking_->Init(*MapController_);
+  Characters_->Init(*MapController_, NamePlate_.get());
+  Characters_->did_owner_tap.Add(
+      Bind(&MenuController_->VisitMenu(), &UICafeVisitMenu::OnClickVisitFriendName));
+  Characters_->did_befriend.Add(
+      Guard(this, [this](wire::Id<wire::Card> card, int level) { Start(OfferCardStory(card, level)); }));
+  Characters_->DeployClerk();
 }
 
 void CafeView::PlayInitialAnimation() {
@@ -64,16 +62,16 @@ void CafeView::PlayInitialAnimation() {
   if (MapController_->IsHome()) notices_ = Instantiate("cafe/CafeNotification");
 }
 
-void CafeView::OnSelectOther(uint32_t unique_index) {
+void CafeView::OnTapPiece(state::PieceId piece_id) {
   using state::CafeDefine::FurnitureCategory;
   const double now = TheClock().Time();
-  const auto item = MapController_->MapInfo().GetFurnitureLayout(unique_index);
+  const auto item = MapController_->MapInfo().GetPiece(piece_id);
   if (state::TutorialManager::IsCafeHeld()) return;
   if (!item || MapController_->MapInfo().is_edit_mode || now - touch_block_time_ < 1) return;
   if (item->category == FurnitureCategory::Stove) {
-    cooking_controller_->AddCooking(*item);
+    cooking_->AddCooking(*item);
   } else if (item->category == FurnitureCategory::CateringTable) {
-    cooking_controller_->AddDish(item);
+    cooking_->AddDish(item);
   } else {
     return;
   }
@@ -82,11 +80,11 @@ void CafeView::OnSelectOther(uint32_t unique_index) {
 
 // --- the layout edit ---
 
-void CafeView::EditLayout(uint32_t unique_index) {
-  if (!edit_.IsRunning()) edit_ = Start(EditLayoutUntilBack(unique_index));
+void CafeView::EditLayout(state::PieceId piece_id) {
+  if (!edit_.IsRunning()) edit_ = Start(EditLayoutUntilBack(piece_id));
 }
 
-Routine CafeView::EditLayoutUntilBack(uint32_t unique_index) {
+Routine CafeView::EditLayoutUntilBack(state::PieceId piece_id) {
   const state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
   const std::string_view question =
       "もようがえを始めると\nお客さまがカフェから出て行きます。\nよろしいですか？\n"
@@ -99,8 +97,7 @@ Routine CafeView::EditLayoutUntilBack(uint32_t unique_index) {
   CafeEventController::Inst().Lock();  // nothing opens over a piece in mid-air
   ShowScreens(false);
   Characters_->SetEditMode(true);
-  co_await Called(
-      [&](auto did_back) { UICafeEditFurnitureController::Create(*MapController_, unique_index, did_back); });
+  co_await Closed(UICafeEditFurnitureController::Enter(*MapController_, piece_id));
   Characters_->SetEditMode(false);
   ShowScreens(true);
   CafeEventController::Inst().Unlock();
@@ -148,15 +145,15 @@ Routine CafeView::ShareCafe() {
   CafeEventController::Inst().Unlock();
 }
 
-Routine CafeView::OfferCardStory(uint64_t card_id, int friendship_level) {
+Routine CafeView::OfferCardStory(wire::Id<wire::Card> card, int friendship_level) {
   using wire::CardAdventure;
   const auto level = static_cast<uint64_t>(friendship_level);
-  if (!state::master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level)) co_return;
+  if (!state::master::First(&CardAdventure::_card_id, card, &CardAdventure::_card_level, level)) co_return;
   UIDialogYesNo& question = UIDialogYesNo::Open(
       "親密度が上がって、\nエピソードがふえました！\nいますぐ読みますか？\n"
       "※スタッフの画面から、いつでも読めます。");
   question.ShowGrayBackground();
-  if (co_await Answer(question)) PlayEpisode(card_id, friendship_level);
+  if (co_await Answer(question)) PlayEpisode(card, friendship_level);
 }
 
 }  // namespace game

@@ -12,8 +12,8 @@ class CafeCookingController;
 
 class CafeView : public Component {
  public:
-  // Shows the menu frame and the map; `when_there` runs when the café is there, with its staff.
-  void Init(CafeCookingController& cooking_controller, std::function<void()> when_there);
+  // Shows the menu frame, and then the café with its staff.
+  Routine Show(Ref<CafeCookingController> cooking);
   // The scene is in full view: menu and buttons slide in, and news may come.
   void PlayInitialAnimation();
 
@@ -21,10 +21,10 @@ class CafeView : public Component {
   UICafeCharacterController& Characters() const { return *Characters_; }
 
  private:
-  void OnSelectOther(uint32_t unique_index);
-  // The player has tapped もようがえ, or held a piece of furniture.
-  void EditLayout(uint32_t unique_index);
-  Routine EditLayoutUntilBack(uint32_t unique_index);
+  void OnTapPiece(state::PieceId piece_id);
+  // The player has tapped もようがえ, or held a piece of furniture: that one is chosen then.
+  void EditLayout(state::PieceId piece_id);
+  Routine EditLayoutUntilBack(state::PieceId piece_id);
   Routine ShareCafe();
   // Until the player touches the screen or the back key.
   Routine ShowCafeOnly();
@@ -33,14 +33,14 @@ class CafeView : public Component {
   // Whatever hangs over furniture and staff to tell the player what to do.
   void ShowSigns(bool is_shown);
   // The one that opens with this level of a clerk's friendship, if there is any.
-  Routine OfferCardStory(uint64_t card_id, int friendship_level);
+  Routine OfferCardStory(wire::Id<wire::Card> card, int friendship_level);
 
   FIELDS(Ref<UIMainMenuController>, MainController_);
   FIELDS(Ref<UICafeMenuController>, MenuController_);
   FIELDS(Ref<UICafeMapController>, MapController_);
   FIELDS(Ref<UICafeCharacterController>, Characters_);
   FIELDS(Ref<Object>, NamePlate_);
-  Ref<CafeCookingController> cooking_controller_;
+  Ref<CafeCookingController> cooking_;
   Ref<Object> notices_;
   RoutineHandle edit_, share_;
   double touch_block_time_ = 0;  // of the last tap on a stove or a counter, by the clock of the frames

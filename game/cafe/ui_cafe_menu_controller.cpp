@@ -3,8 +3,6 @@
 #include "engine/object/description.h"
 #include "game/api/mission_api.h"
 #include "game/api/reward_api.h"
-#include "game/cafe/buff_list_controller.h"
-#include "game/cafe/button_buff.h"
 #include "game/cafe/mission_go_to.h"
 #include "game/cafe/ui_cafe_visit_menu.h"
 #include "game/frame/cafe_event_controller.h"
@@ -41,7 +39,7 @@ void UICafeMenuController::Init() {
   if (!player.visiting_cafe->IsHome()) {
     for (const Ref<Object>& object : OnlyAtHome_) object->SetActive(false);
     Visit_->Init();
-    ButtonBuff_->object().SetPosition(ButtonBuff_->object().position() - kBesideFullScreen);
+    ButtonBuff_->SetPosition(ButtonBuff_->position() - kBesideFullScreen);
   }
   ShowCafeName();
   ShowCalls();
@@ -129,18 +127,14 @@ Routine UICafeMenuController::CelebrateFullNotebook() {
 
 // One that an item brings shows its button only when the player has closed the items.
 void UICafeMenuController::UpdateBuffButton() {
-  using SensorState = state::UserInfo::Buff::State;
-  SensorState& told = state::GameDataInfo::Inst().user->user_status.buff.state;
-  Object& button = ButtonBuff_->object();
+  using Told = state::UserInfo::Buff::State;
+  Told& told = state::GameDataInfo::Inst().user->user_status.buff.state;
+  Object& button = *ButtonBuff_;
   if (state::GetRunningBonuses().empty()) return button.SetActive(false);
-  if (told == SensorState::WaitPopupClose) return;
-  if (std::exchange(told, SensorState::Normal) == SensorState::Normal && button.IsActiveItself()) return;
+  if (told == Told::WaitPopupClose) return;
+  if (std::exchange(told, Told::Normal) == Told::Normal && button.IsActiveItself()) return;
   button.SetActive(false);  // appears anew
   button.SetActive(true);
-}
-
-void UICafeMenuController::OnClickBuff() {
-  BuffListController::Create();
 }
 
 void UICafeMenuController::OnOrderClick() {

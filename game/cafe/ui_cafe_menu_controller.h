@@ -11,7 +11,6 @@
 
 namespace game {
 
-class ButtonBuff;
 class UICafeVisitMenu;
 
 // Four groups that slide in from the sides, and how long the café's high spirits last. A button whose screen
@@ -36,7 +35,6 @@ class UICafeMenuController : public Component {
   HANDLER(OnClickCafeName);
   HANDLER(OnClickEdit) { did_edit(); }
   HANDLER(OnClickShare) { did_share(); }
-  HANDLER(OnClickBuff);
   HANDLER(OnOrderClick);
   HANDLER(OnClickPresent);
   HANDLER(OnMissionClick);
@@ -56,8 +54,7 @@ class UICafeMenuController : public Component {
   FIELDS(std::vector<Ref<Tween>>, Groups_);
   FIELDS(std::vector<Ref<Object>>, OnlyAtHome_);
   FIELDS(Ref<Label>, LabelNameCafe_, PresentLetter_);
-  FIELDS(Ref<Object>, PresentBadge_, OrderBadge_, BeginnerIcon_);
-  FIELDS(Ref<ButtonBuff>, ButtonBuff_);
+  FIELDS(Ref<Object>, PresentBadge_, OrderBadge_, BeginnerIcon_, ButtonBuff_);
   FIELDS(Ref<UICafeVisitMenu>, Visit_);
   RoutineHandle opening_, party_;
   std::vector<std::shared_ptr<void>> hears_;

@@ -72,13 +72,12 @@ COMPONENT(UICafeMenuUptensionView)
 Routine UICafeMenuUptensionView::CountDown() {
   while (true) {
     const state::UptensionData& spirits = *state::GameDataInfo::Inst().cafe_info->uptension_data;
-    const bool is_up = spirits.IsUptensionMode();
+    const bool is_up = spirits.IsOn();
     if (is_up && !was_up_) CueSoundManager::Inst().PlaySe(SeCafe::UptensionMode);
     was_up_ = is_up;
     Time_->SetActive(is_up && state::GameDataInfo::Inst().visiting_cafe->IsHome());
     if (is_up) {
-      const int64_t seconds =
-          (spirits.uptension_last_time - state::DateTimeNow()).ticks / base::Span::kPerSecond;
+      const int64_t seconds = (spirits.end_time - state::DateTimeNow()).ticks / base::Span::kPerSecond;
       LabelLastTime_->SetText(state::Countdown(seconds));
     }
     co_await Seconds(0.5f);

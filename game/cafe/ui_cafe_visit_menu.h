@@ -10,7 +10,7 @@
 
 namespace game {
 
-// Whose café it is, where to go from here, and the way to see it without all that.
+// Whose café it is, the ways to the next one, and the button that hides everything but the café.
 class UICafeVisitMenu : public Component {
  public:
   // Shows itself for the café of VisitingCafeInfo.

@@ -43,10 +43,10 @@ COMPONENT(CafeCameraController)
 void CafeCameraController::Init(Vec2 left_up, Vec2 right_down) {
   left_up_ = left_up;
   right_down_ = right_down;
-  Look(object().position().xy(), CameraOrthographicSize());
+  Look(object().position().xy(), ViewSize());
 }
 
-float CafeCameraController::CameraOrthographicSize() const {
+float CafeCameraController::ViewSize() const {
   return PartOf<Camera>(object()).height() / Screen::kDesign.y;
 }
 
@@ -54,7 +54,7 @@ void CafeCameraController::OnFrame(float) {
   if (left_up_ == right_down_) return;  // the town isn't there yet
   // A window of another shape may show what lies beyond the picture.
   if (std::exchange(area_, TheScreen().Area()) != TheScreen().Area()) {
-    Look(object().position().xy(), CameraOrthographicSize());
+    Look(object().position().xy(), ViewSize());
   }
   if (CameraHeld::IsAny() || UIDialogViewBase::OpenCount() > 0 || state::TutorialManager::IsRunning() ||
       focus_.IsRunning()) {
@@ -65,7 +65,7 @@ void CafeCameraController::OnFrame(float) {
   }
   ReadFingers();
   if (move_ == Vec2{} && zoom_ == 0) return;
-  Look(object().position().xy() + move_, CameraOrthographicSize() + zoom_);
+  Look(object().position().xy() + move_, ViewSize() + zoom_);
   // What the finger began on moves along with it, and would take it for a tap.
   if (!fingers_.empty()) Touches::Inst().GiveUpClicks();
 }
@@ -121,7 +121,7 @@ bool CafeCameraController::IsOnMap(Vec2 pixel) const {
 // --- the view ---
 
 Vec2 CafeCameraController::WithinMap(Vec2 place) const {
-  const Vec2 half = TheScreen().Area() * (CameraOrthographicSize() / 2);
+  const Vec2 half = TheScreen().Area() * (ViewSize() / 2);
   return {Between(place.x, right_down_.x, left_up_.x, half.x),
           Between(place.y, right_down_.y, left_up_.y, half.y)};
 }
@@ -133,7 +133,7 @@ Vec2 CafeCameraController::Within(Vec2 place) const {
 }
 
 Vec2 CafeCameraController::PlaceOfEdit() const {
-  return {0, kFrontSquare + kAboveTheList * CameraOrthographicSize()};
+  return {0, kFrontSquare + kAboveTheList * ViewSize()};
 }
 
 void CafeCameraController::Look(Vec2 place, float size) {
@@ -164,10 +164,10 @@ WaitFor CafeCameraController::FocusMove(Vec2 place) {
 Routine CafeCameraController::Glide(Vec2 place) {
   const Vec2 from = object().position().xy();
   for (float seconds = 0; seconds < kFocusSeconds; seconds += TheClock().Delta()) {
-    Look(Mix(from, place, ease::CubicInOut(seconds / kFocusSeconds)), CameraOrthographicSize());
+    Look(Mix(from, place, ease::CubicInOut(seconds / kFocusSeconds)), ViewSize());
     co_await NextFrame();
   }
-  Look(place, CameraOrthographicSize());
+  Look(place, ViewSize());
 }
 
 }  // namespace game

@@ -31,7 +31,7 @@ class CafeCameraController : public Component {
   void Init(Vec2 left_up, Vec2 right_down);
 
   // 1 shows things as large as the screen's own; more shows more, and smaller.
-  float CameraOrthographicSize() const;
+  float ViewSize() const;
   // How far the player moves it in this frame, in units of the map.
   Vec2 MoveValue() const { return move_; }
   // Glides to a place of the map; who awaits it goes on when it rests. Until then fingers don't move it.
@@ -39,7 +39,7 @@ class CafeCameraController : public Component {
   // Fingers that begin on this area move the map, too, although it lies over it; null for none.
   void SetCover(const TouchArea* area) { cover_ = area; }
   // Sees the whole café, from far away.
-  void ResetCameraSizeAndPos() { Look({}, 1.5f); }
+  void ShowWholeCafe() { Look({}, 1.5f); }
   // While the layout is edited the view goes further down, for the room must lie above the list of furniture.
   // It glides there, and afterwards back to where it was.
   void SetEditMode(bool is_edit);

@@ -14,7 +14,7 @@ constexpr Colour kFree = Colour::FromRgba(0x7BDC6AFF), kTaken = Colour::FromRgba
 
 COMPONENT(CafeFootprint)
 
-void CafeFootprint::Show(const state::FurnitureBaseData& kind, state::Direction direction, bool is_free,
+void CafeFootprint::Show(const state::FurnitureKind& kind, state::Direction direction, bool is_free,
                          bool has_table) {
   const bool is_on_wall = kind.category == FurnitureCategory::WallPaper;
   const bool is_chair = kind.category == FurnitureCategory::Chair;

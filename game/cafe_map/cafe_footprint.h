@@ -11,7 +11,7 @@ namespace game {
 class CafeFootprint : public Component {
  public:
   // Green if the piece may stand there. Chairs also show where they look, and whether a table is there.
-  void Show(const state::FurnitureBaseData& kind, state::Direction direction, bool is_free, bool has_table);
+  void Show(const state::FurnitureKind& kind, state::Direction direction, bool is_free, bool has_table);
 
  private:
   FIELDS(Ref<Sprite>, Square_, WallSquare_);

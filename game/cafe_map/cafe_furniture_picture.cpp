@@ -7,11 +7,10 @@ namespace game {
 COMPONENT(CafeFurniturePicture)
 
 void CafeFurniturePicture::Describe(Description& d) {
-  d.Fields<&CafeFurniturePicture::Picture_>();
   d.Optionals<&CafeFurniturePicture::OverParts_>();
 }
 
-void CafeFurniturePicture::Show(uint64_t furniture_id, state::Direction direction) {
+void CafeFurniturePicture::Show(wire::Id<wire::Furniture> furniture_id, state::Direction direction) {
   direction_ = direction;
   if (furniture_id == furniture_id_) {
     if (bundle_.asset()) Show(*bundle_.asset());
@@ -23,7 +22,7 @@ void CafeFurniturePicture::Show(uint64_t furniture_id, state::Direction directio
     return true;
   };
   bundle_.Load(*this, AssetBundleDefine::AssetType::Furniture,
-               state::FurnitureBaseData::GetAssetName(furniture_id), show);
+               state::FurnitureKind::GetAssetName(furniture_id), show);
 }
 
 void CafeFurniturePicture::Show(Atlas& atlas) {

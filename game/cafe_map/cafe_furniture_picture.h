@@ -14,14 +14,14 @@ class CafeFurniturePicture : public Component {
   static void Describe(Description& d);
 
   // Until the picture is there, the last one stays.
-  void Show(uint64_t furniture_id, state::Direction direction);
+  void Show(wire::Id<wire::Furniture> furniture_id, state::Direction direction);
 
  private:
   void Show(Atlas& atlas);
 
-  Ref<Sprite> Picture_;
+  FIELDS(Ref<Sprite>, Picture_);
   Ref<Sprite> OverParts_;  // what covers a person who sits there; some pieces have none
-  uint64_t furniture_id_ = 0;
+  wire::Id<wire::Furniture> furniture_id_;
   state::Direction direction_ = state::Direction::None;
   BundlePicture bundle_;
 };

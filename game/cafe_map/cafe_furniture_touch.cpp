@@ -16,7 +16,7 @@ constexpr float kLowest = 40;  // flat things are as easy to touch as a stool
 
 COMPONENT(CafeFurnitureTouch)
 
-void CafeFurnitureTouch::SetShape(const state::FurnitureLayoutData& item) {
+void CafeFurnitureTouch::SetShape(const state::FurniturePiece& item) {
   squares_ = {static_cast<float>(item.WidthX()), static_cast<float>(item.WidthY())};
   height_ = static_cast<float>(item.height);
   if (item.category != state::CafeDefine::FurnitureCategory::Carpet) height_ = std::max(height_, kLowest);

@@ -11,7 +11,7 @@ namespace game {
 // the wall. Its object stands in the middle of the piece's front square.
 class CafeFurnitureTouch : public TouchArea {
  public:
-  void SetShape(const state::FurnitureLayoutData& item);
+  void SetShape(const state::FurniturePiece& item);
   bool Contains(Vec2 world) const override;
 
  private:

@@ -11,8 +11,8 @@
 #include "engine/ui/layouts.h"
 #include "engine/ui/touch_area.h"
 #include "game/cafe_map/cafe_furniture_picture.h"
-#include "game/cafe_map/cafe_furniture_sensor_controller.h"
-#include "game/cafe_map/cafe_furniture_sensor_view.h"
+#include "game/cafe_map/cafe_piece_controller.h"
+#include "game/cafe_map/cafe_piece_view.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
@@ -57,12 +57,10 @@ void UICafeFurnitureView::ShowRoom() {
     }
   };
   FloorRoot_->parent()->SetPosition(map.starting_point);
-  show(floor_, map.GetFloorPositionList(), "cafe_map/Floor_{0}", *FloorRoot_, map.floor_id,
+  show(floor_, map.GetFloorTiles(), "cafe_map/Floor_{0}", *FloorRoot_, map.floor_id,
        state::Direction::Bottom);
-  show(right_wall_, map.GetWallPositionList(true), "cafe_map/Wall_{0}", object(), map.wall_id,
-       state::Direction::Bottom);
-  show(left_wall_, map.GetWallPositionList(false), "cafe_map/Wall_{0}", object(), map.wall_id,
-       state::Direction::Right);
+  show(right_wall_, map.GetRightWall(), "cafe_map/Wall_{0}", object(), map.wall_id, state::Direction::Bottom);
+  show(left_wall_, map.GetLeftWall(), "cafe_map/Wall_{0}", object(), map.wall_id, state::Direction::Right);
 
   ShopWindow_->SetPosition(map.GetShopWindowPosition());
   ShopWindow_->SetAlpha(map.is_edit_mode ? 0.5f : 1);  // what stands behind it can be seen and taken
@@ -76,35 +74,35 @@ void UICafeFurnitureView::ShowRoom() {
 // --- furniture ---
 
 void UICafeFurnitureView::ShowFurniture() {
-  const state::FurnitureLayoutList& items = map_->MapInfo().PlacedFurniture();
-  std::erase_if(furniture_, [&](const Ref<CafeFurnitureSensorController>& piece) {
+  const state::FurniturePieces& items = map_->MapInfo().PlacedFurniture();
+  std::erase_if(furniture_, [&](const Ref<CafePieceController>& piece) {
     const bool stays =
         std::ranges::any_of(items, [&](const auto& item) { return item.get() == &piece->LayoutData(); });
     if (!stays) piece->object().Destroy();
     return !stays;
   });
   for (const auto& item : items) {
-    CafeFurnitureSensorController* piece = GetFurnitureController(item->client_unique_id);
+    CafePieceController* piece = GetPiece(item->piece_id);
     if (piece) {
       piece->Place();
       continue;
     }
-    piece = InstantiateAs<CafeFurnitureSensorController>("cafe_map/Furniture_{0}", &object());
-    piece->object().SetName(fmt::format("Furniture_{:06}", item->client_unique_id));
+    piece = InstantiateAs<CafePieceController>("cafe_map/Furniture_{0}", &object());
+    piece->object().SetName(fmt::format("Furniture_{:06}", item->piece_id));
     piece->Init(*map_, item);
     piece->on_change_state.Add(Bind(this, &UICafeFurnitureView::SetGuideIcon));
     furniture_.emplace_back(piece);
   }
 }
 
-CafeFurnitureSensorController* UICafeFurnitureView::GetFurnitureController(uint32_t unique_index) const {
+CafePieceController* UICafeFurnitureView::GetPiece(state::PieceId piece_id) const {
   const auto piece = std::ranges::find_if(
-      furniture_, [&](const auto& piece) { return piece->LayoutData().client_unique_id == unique_index; });
+      furniture_, [&](const auto& piece) { return piece->LayoutData().piece_id == piece_id; });
   return piece == furniture_.end() ? nullptr : piece->get();
 }
 
-void UICafeFurnitureView::OnDishEvent(uint64_t unique_index) {
-  if (auto* piece = GetFurnitureController(static_cast<uint32_t>(unique_index))) piece->OnDishEvent();
+void UICafeFurnitureView::OnDishEvent(state::PieceId piece_id) {
+  if (auto* piece = GetPiece(piece_id)) piece->OnDishEvent();
 }
 
 void UICafeFurnitureView::WhenUpdateHelpCount() {
@@ -115,7 +113,7 @@ void UICafeFurnitureView::WhenUpdateHelpCount() {
 
 // Every finished dish, but only the first free stove and the first free counter.
 void UICafeFurnitureView::SetGuideIcon() {
-  using enum CafeFurnitureSensorModel::SensorState;
+  using enum CafePieceModel::SensorState;
   bool has_free_stove = false, has_free_counter = false;
   for (const auto& piece : furniture_) {
     const auto state = piece->State();

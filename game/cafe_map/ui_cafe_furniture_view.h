@@ -11,7 +11,7 @@
 namespace game {
 
 class CafeFurniturePicture;
-class CafeFurnitureSensorController;
+class CafePieceController;
 class UICafeMapController;
 
 // Makes what stands on the map look as the map's records say. Whoever changes those calls Refresh.
@@ -24,7 +24,7 @@ class UICafeFurnitureView : public Component {
   void Refresh();
 
   // Null if there is no such piece.
-  CafeFurnitureSensorController* GetFurnitureController(uint32_t unique_index) const;
+  CafePieceController* GetPiece(state::PieceId piece_id) const;
 
   void OnFrame(float delta) override;
 
@@ -34,13 +34,13 @@ class UICafeFurnitureView : public Component {
   void ShowRoom();
   void ShowFurniture();
   void SetGuideIcon();
-  void OnDishEvent(uint64_t unique_index);
+  void OnDishEvent(state::PieceId piece_id);
   void WhenUpdateHelpCount();
 
   FIELDS(Ref<Object>, FloorRoot_, ShopWindow_);
   Ref<UICafeMapController> map_;
   Tiles floor_, left_wall_, right_wall_;
-  std::vector<Ref<CafeFurnitureSensorController>> furniture_;
+  std::vector<Ref<CafePieceController>> furniture_;
   float swing_ = 0;  // seconds since the guide icons were at their lowest
   std::shared_ptr<void> hears_dishes_, hears_help_;
 };

@@ -48,9 +48,12 @@ void DeckPlaceView::Show(std::shared_ptr<state::CardData> card, Arrival arrival)
   auto& figure = *InstantiateAs<PartAnimationManager>("cards/CafeClerkSelectFigure", CharacterObject_.get());
   figure.object().SetScale({0.64f, 0.64f, 1});
   const bool cheers = was_empty && arrival == Arrival::Cheering;
-  figure.Init(CharacterLook::Clerk(card_->character_asset_id), Guard(&figure, [&figure, cheers] {
-                if (cheers) Cheer(figure);
-              }));
+  WaitFor there = figure.Init(CharacterLook::Clerk(card_->character_asset_id));
+  if (!cheers) return;
+  figure.Start([&figure, there]() mutable -> Routine {
+    co_await there;
+    Cheer(figure);
+  });
 }
 
 COMPONENT(DeckView)

@@ -13,11 +13,6 @@ constexpr float kDrive = 240, kDriveIn = 168;  // units of the map a second
 
 }  // namespace
 
-void CafeCarriage::Describe(Description& d) {
-  d.Fields<&CafeCarriage::RootObject_, &CafeCarriage::Collider_, &CafeCarriage::MoveObject_,
-           &CafeCarriage::StopObject_, &CafeCarriage::TweenPositionCarriage_>();
-  d.Handlers<&CafeCarriage::OnTouchCharacter>();
-}
 COMPONENT(CafeCarriage)
 
 state::Point CafeCarriage::Door(const state::CafeMapInfo& map) {
@@ -27,13 +22,13 @@ state::Point CafeCarriage::Door(const state::CafeMapInfo& map) {
 void CafeCarriage::Init(const state::CafeMapInfo& map) {
   map_ = &map;
   object().SetPosition(map.GetSquarePosition(Door(map) - state::Point{1, 0}));
-  Stand(true);
-  ActiveCollider(false);
+  SetStanding(true);
+  EnableTouch(false);
 }
 
-void CafeCarriage::Stand(bool on) {
-  MoveObject_->SetActive(!on);
-  StopObject_->SetActive(on);
+void CafeCarriage::SetStanding(bool is_standing) {
+  MoveObject_->SetActive(!is_standing);
+  StopObject_->SetActive(is_standing);
 }
 
 Routine CafeCarriage::Drive(state::Point from, state::Point to, float speed, Ease ease) {
@@ -44,15 +39,15 @@ Routine CafeCarriage::Drive(state::Point from, state::Point to, float speed, Eas
   co_await Motion((end - begin).xy().Length() / speed, MoveTo(object(), end, ease));
 }
 
-Routine CafeCarriage::PlayAdmissionMove() {
-  Stand(false);
+Routine CafeCarriage::DriveIn() {
+  SetStanding(false);
   co_await Drive(kFarEnd, kBend, kDriveIn, ease::SineIn);
   co_await Drive(kBend, Door(*map_) - state::Point{1, 0}, kDriveIn, ease::SineOut);
-  Stand(true);
+  SetStanding(true);
 }
 
-Routine CafeCarriage::PlayExitMove() {
-  Stand(false);
+Routine CafeCarriage::DriveAway() {
+  SetStanding(false);
   co_await Seconds(1);
   co_await Drive(Door(*map_) - state::Point{1, 0}, kBend, kDrive, ease::Linear);
   co_await Drive(kBend, kFarEnd, kDrive, ease::Linear);

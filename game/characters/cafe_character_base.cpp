@@ -46,7 +46,7 @@ Routine CafeCharacterBase::Walk(std::vector<state::Point> way, std::function<boo
     // who sits on it, not before who steps out of it.
     const auto [hinder, nearer] = std::ranges::minmax(
         {goal, square_}, {}, [this](state::Point square) { return map_->GetCharacterDepth(square); });
-    const state::FurnitureLayoutData* piece = map_->GetFurnitureAt(hinder);
+    const state::FurniturePiece* piece = map_->GetPieceAt(hinder);
     SetDepth(piece && piece->category == state::CafeDefine::FurnitureCategory::Chair ? nearer : hinder);
     for (;;) {
       const Vec3 place = object().position();

@@ -1,31 +1,38 @@
 #include "game/characters/cafe_character_emotion.h"
 
+#include <array>
+
 #include "engine/object/description.h"
 
 namespace game {
+namespace {
+
+// By Feeling.
+constexpr std::array<std::string_view, 4> kPictures = {"Heart", "Note", "Finger", "Sweat"};
+
+}  // namespace
 
 COMPONENT(CafeCharacterEmotion)
 
-void CafeCharacterEmotion::SetIcon(std::string_view picture, bool stays) {
-  StopRoutines();  // an earlier picture doesn't take this one away
-  for (const auto& child : object().children()) {
-    child->SetActive(child->name() == picture || child->name() == "BG");
-  }
-  object().SetActive(true);
-  if (stays) return;
+void CafeCharacterEmotion::Show(Feeling feeling) {
+  Keep(feeling);
   Start([this]() -> Routine {
     co_await Seconds(3);
-    DisableIcon();
+    Hide();
   });
 }
 
-void CafeCharacterEmotion::DisableIcon() {
-  object().SetActive(false);
+void CafeCharacterEmotion::Keep(Feeling feeling) {
+  StopRoutines();  // an earlier one doesn't take this one away
+  for (const auto& child : object().children()) {
+    child->SetActive(child->name() == kPictures[static_cast<size_t>(feeling)] || child->name() == "BG");
+  }
+  object().SetActive(true);
 }
 
-bool CafeCharacterEmotion::IsTrouble() const {
-  const Object* sprite = object().Find("Sprite");
-  return sprite && sprite->IsActive();
+bool CafeCharacterEmotion::IsTroubled() const {
+  const Object* sweat = object().Find("Sweat");
+  return sweat && sweat->IsActive();
 }
 
 }  // namespace game

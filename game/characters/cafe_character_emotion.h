@@ -1,24 +1,28 @@
 #pragma once
 // What somebody in the café feels.
 
-#include "engine/object/component.h"
+#include "engine/object/object.h"
 #include "game/names.h"
 
 namespace game {
 
-// A bubble over the head with one picture at a time. It goes after three seconds, or stays until DisableIcon.
+enum class Feeling {
+  Fond,  // of the player, more than before
+  Pleased,
+  Inviting,  // would like to be tapped
+  Troubled
+};
+
+// A bubble over the head, with one feeling at a time.
 class CafeCharacterEmotion : public Component {
  public:
-  void SetFlutter(bool stays = false) { SetIcon("Heart", stays); }  // likes the player better than before
-  void SetRejoice(bool stays = false) { SetIcon("Note", stays); }   // is pleased
-  void SetTouchable(bool stays = false) { SetIcon("IsTouchUp", stays); }  // would like to be tapped
-  void SetTrouble(bool stays = false) { SetIcon("Sprite", stays); }
-  void DisableIcon();
+  // For three seconds.
+  void Show(Feeling feeling);
+  // Until Hide, or until another one is shown.
+  void Keep(Feeling feeling);
+  void Hide() { object().SetActive(false); }
 
-  bool IsTrouble() const;
-
- private:
-  void SetIcon(std::string_view picture, bool stays);
+  bool IsTroubled() const;
 };
 
 }  // namespace game

@@ -48,9 +48,9 @@ Routine CafeClerkBase::Think() {
     CafeCharacterEmotion& emotion = body().Emotion();
     const bool is_trouble = model_->LacksDishes();
     if (is_trouble) {
-      if (!emotion.IsTrouble() && !body().IsHeld()) emotion.SetTrouble(true);
-    } else if (emotion.IsTrouble()) {
-      emotion.DisableIcon();
+      if (!emotion.IsTroubled() && !body().IsHeld()) emotion.Keep(Feeling::Troubled);
+    } else if (emotion.IsTroubled()) {
+      emotion.Hide();
     }
     co_await LookRound(is_trouble ? 2 : 3);
     if (state::Random::Inst().Below(2) == 0 || !co_await Stroll()) co_await LookRound(is_trouble ? 1 : 2);
@@ -89,7 +89,7 @@ Routine CafeClerkBase::Serve() {
   const state::Point before = body().PointCurrent();
   if (place) co_await body().WalkTo(*place);
   if (is_wanted()) {
-    const auto chair = map_->GetFurnitureLayout(customer_->order->chair_id);
+    const auto chair = map_->GetPiece(customer_->order->chair_id);
     if (chair) body().Face(chair->place_point - body().PointCurrent());
     body().Looks().PlayAction(Waiting);
     co_await body().Wait(1);
@@ -103,9 +103,9 @@ Routine CafeClerkBase::Serve() {
 
 COMPONENT(CafeClerk)
 
-void CafeClerk::Employ(uint64_t id, uint64_t card_id) {
+void CafeClerk::Employ(uint64_t id, wire::Id<wire::Card> card) {
   id_ = id;
-  card_id_ = card_id;
+  card_ = card;
   body().EnableTouch(true);
   body().did_tap.Add(Bind(this, &CafeClerk::OnTouch));
   Start(ShowWhenTouchable());
@@ -113,7 +113,7 @@ void CafeClerk::Employ(uint64_t id, uint64_t card_id) {
 
 bool CafeClerk::IsTouchable() const {
   const state::GameDataInfo& player = state::GameDataInfo::Inst();
-  if (IsHome()) return player.deck->IsTouchable(card_id_);
+  if (IsHome()) return player.deck->IsTouchable(card_);
   using wire::SymbolDefine::Assistable;
   return !is_helped_ && !player.user->user_status.IsHelpedToday(id_, Assistable::UserCardsClerkTouch);
 }
@@ -121,7 +121,7 @@ bool CafeClerk::IsTouchable() const {
 Routine CafeClerk::ShowWhenTouchable() {
   for (;;) {
     CafeCharacterEmotion& emotion = body().Emotion();
-    if (!body().IsHeld() && !emotion.IsTrouble() && IsTouchable()) emotion.SetTouchable(true);
+    if (!body().IsHeld() && !emotion.IsTroubled() && IsTouchable()) emotion.Keep(Feeling::Inviting);
     co_await Seconds(5);
   }
 }
@@ -135,28 +135,28 @@ void CafeClerk::OnTouch() {
   did_tap(id_);
 }
 
-void CafeClerk::PlayTouchReaction(bool is_up_friendship, int friendship_level) {
+void CafeClerk::PlayTouchReaction(ClerkApi::Friendship friendship) {
   if (body().IsHeld()) return;
-  CharacterVoiceManager::PlayCafeTouchVoice(card_id_);
+  CharacterVoiceManager::PlayCafeTouchVoice(card_);
   CueSoundManager::Inst().PlaySe(SeCafe::TapClerk);
-  if (!is_up_friendship) {
-    body().Emotion().SetRejoice(true);
+  if (!friendship.is_grown) {
+    body().Emotion().Keep(Feeling::Pleased);
   } else {
-    body().Emotion().SetFlutter(true);
-    IsHome() ? void(Start(TellOfFriendship(friendship_level))) : ShowThanks(object());
+    body().Emotion().Keep(Feeling::Fond);
+    IsHome() ? void(Start(TellOfFriendship(friendship.new_level))) : ShowThanks(object());
   }
   Start(BeHappy());
 }
 
 Routine CafeClerk::TellOfFriendship(int level) {
   co_await ShowFriendship(object(), level);
-  if (level > 0) did_befriend(card_id_, level);
+  if (level > 0) did_befriend(card_, level);
 }
 
 Routine CafeClerk::BeHappy() {
   const CafeCharacterBase::Hold stands(body());
-  co_await Called([this](auto is_over) { body().Looks().PlayAction(Happy, is_over); });
-  body().Emotion().DisableIcon();
+  co_await body().Looks().Perform(Happy);
+  body().Emotion().Hide();
 }
 
 }  // namespace game

@@ -3,13 +3,14 @@
 
 #include <memory>
 
+#include "game/api/clerk_api.h"
 #include "game/characters/cafe_character_base.h"
 #include "state/cafe/ui_cafe_character_model.h"
 
 namespace game {
 
-// Works in the café on show: strolls about, hears what guests want, and brings it from the counters. Beside
-// it stands a CafeCharacterBase.
+// Works in the café on show: strolls about, hears what guests want, and brings it from the counters. His body
+// is the CafeCharacterBase on the same object.
 class CafeClerkBase : public Component {
  public:
   // `map` must outlive it.
@@ -39,15 +40,15 @@ class CafeClerkBase : public Component {
 // A staff card of the café's owner.
 class CafeClerk : public CafeClerkBase {
  public:
-  // Both are ids of cards: the first names the clerk in requests, the second is the master card.
-  void Employ(uint64_t id, uint64_t card_id);
-  // Comes with the first of them.
+  // `id` names him in requests: the master card in the player's own café, else the owner's.
+  void Employ(uint64_t id, wire::Id<wire::Card> card);
+  // Comes with `id`.
   Event<uint64_t> did_tap;
-  // Says something and is happy for a moment; not again before that is over. With `is_up_friendship` hearts
-  // tell of the friendship, and of its new level unless that is 0.
-  void PlayTouchReaction(bool is_up_friendship, int friendship_level);
-  // The player has seen the new level of the friendship. Comes with the master card.
-  Event<uint64_t, int> did_befriend;
+  // Says something and is happy for a moment; not again before that is over. Hearts tell of a friendship that
+  // has grown, and of its new level.
+  void PlayTouchReaction(ClerkApi::Friendship friendship);
+  // The player has seen the new level of the friendship.
+  Event<wire::Id<wire::Card>, int> did_befriend;
 
  private:
   void OnTouch();
@@ -57,7 +58,8 @@ class CafeClerk : public CafeClerkBase {
   Routine BeHappy();
   Routine TellOfFriendship(int level);
 
-  uint64_t id_ = 0, card_id_ = 0;
+  uint64_t id_ = 0;
+  wire::Id<wire::Card> card_;
   bool is_helped_ = false;  // by the player, in a visited café
   double asked_ = -1;       // when the server was last asked
 };

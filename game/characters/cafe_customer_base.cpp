@@ -28,8 +28,9 @@ void CafeCustomerBase::Init(const state::CafeMapInfo& map, std::shared_ptr<state
   visit_ = std::move(visit);
 }
 
-void CafeCustomerBase::SetOut() {
-  Start([this]() -> Routine {
+void CafeCustomerBase::SetOut(CharacterLook look) {
+  Start([this, look]() -> Routine {
+    co_await body().Looks().Init(look);
     co_await Visit();
     object().Destroy();
   });
@@ -45,14 +46,14 @@ Routine CafeCustomerBase::ComeIn() {
 }
 
 void CafeCustomerBase::SitDown() {
-  const auto chair = map().GetFurnitureLayout(visit().order->chair_id);
+  const auto chair = map().GetPiece(visit().order->chair_id);
   if (chair) body().Face(wire::rules::InFrontOf(chair->place_point, chair->direction) - chair->place_point);
   body().Looks().PlayAction(Sit);
   model().SitDown(visit());
 }
 
 void CafeCustomerBase::ShowMood() {
-  visit().is_pleased ? body().Emotion().SetRejoice() : body().Emotion().SetTrouble();
+  body().Emotion().Show(visit().is_pleased ? Feeling::Pleased : Feeling::Troubled);
 }
 
 Routine CafeCustomerBase::GoOut() {
@@ -71,7 +72,7 @@ Routine CafeCustomerBase::GoHome() {
 COMPONENT(CafeNormalCustomer)
 
 Routine CafeNormalCustomer::Visit() {
-  const bool is_there = visit().order->init_pos == state::OrderDataBase::InitPos::End;
+  const bool is_there = visit().order->init_pos == state::OrderBase::InitPos::End;
   if (is_there) {
     body().Place(visit().order->arrive_point);
   } else {
@@ -143,7 +144,7 @@ Routine CafeTakeoutCustomer::Visit() {
   visit().is_closed = visit().is_leaving = true;
   body().EnableTouch(false);
   const state::Point here = body().PointCurrent();
-  body().Emotion().SetRejoice();
+  body().Emotion().Show(Feeling::Pleased);
   co_await body().Walk(state::WayAlong({here, {-2, here.y}, {-2, kRoadEnd}}));
 }
 

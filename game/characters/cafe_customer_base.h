@@ -8,15 +8,15 @@
 
 namespace game {
 
-// Tells one visit, from the street back to the street, and then takes its object away. Beside it stands a
-// CafeCharacterBase.
+// Tells one visit, from the street back to the street, and then takes its object away. The guest's body is
+// the CafeCharacterBase on the same object.
 class CafeCustomerBase : public Component {
  public:
   // `map` must outlive it.
   void Init(const state::CafeMapInfo& map, std::shared_ptr<state::UICafeCharacterModel> model,
             state::CafeVisitPtr visit);
-  // Begins the visit.
-  void SetOut();
+  // Begins the visit as soon as he can be seen.
+  void SetOut(CharacterLook look);
   // Everything that the model gave him goes back to it, however the visit ends.
   void OnDestroy() override;
 

@@ -9,6 +9,8 @@ COMPONENT(CafePasser)
 
 Routine CafePasser::Walk(state::PasserData passer) {
   CafeCharacterBase& body = *Get<CafeCharacterBase>();
+  co_await body.Looks().Init(
+      CharacterLook::Customer(state::CafeDefine::CustomerType::Passer, passer.character_asset_id));
   for (auto step = passer.way.begin(); step != passer.way.end();) {
     // As far as he is seen, or isn't, in one go.
     std::vector<state::Point> way;

@@ -7,9 +7,10 @@
 
 namespace game {
 
-// Beside a CafeCharacterBase. At the end of his way he is gone.
+// His body is the CafeCharacterBase on the same object. At the end of his way he is gone.
 class CafePasser : public Component {
  public:
+  // As soon as he can be seen.
   void Go(state::PasserData passer) { Start(Walk(std::move(passer))); }
 
  private:

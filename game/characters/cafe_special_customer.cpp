@@ -22,13 +22,13 @@ constexpr Vec2 kTouchArea{150, 184};
 
 }  // namespace
 
-state::MultiStepOrderDataBase& CafeSpecialCustomer::order() const {
-  return static_cast<state::MultiStepOrderDataBase&>(*visit().order);
+state::StepOrder& CafeSpecialCustomer::order() const {
+  return static_cast<state::StepOrder&>(*visit().order);
 }
 
 Routine CafeSpecialCustomer::Visit() {
   const state::Point place = order().arrive_point;
-  if (order().init_pos == state::OrderDataBase::InitPos::End) {
+  if (order().init_pos == state::OrderBase::InitPos::End) {
     body().Place(place);
     BeThere();
   } else {
@@ -37,7 +37,7 @@ Routine CafeSpecialCustomer::Visit() {
   }
   body().Get<TouchArea>()->SetSize(kTouchArea);
   EnableTouch(true);
-  if (front_ui) front_ui->ActionDisplayMessage();
+  if (plate) plate->Show();
   const bool is_outside = order().is_outside;
   const auto is_closed = [this] { return visit().is_closed; };
   // Without a way to the chair they stay at the door.
@@ -51,7 +51,7 @@ Routine CafeSpecialCustomer::Visit() {
   }
   co_await Until(is_closed);
   EnableTouch(false);
-  if (front_ui) front_ui->ActiveMessage(false);
+  if (plate) plate->StopGreeting();
   ShowMood();
   if (is_outside) {
     visit().is_leaving = true;
@@ -63,7 +63,7 @@ Routine CafeSpecialCustomer::Visit() {
 
 Routine CafeSpecialCustomer::Announce() {
   const auto turn = co_await CafeEventController::Inst().Turn();
-  co_await AnnounceCustomer(std::static_pointer_cast<state::MultiStepOrderDataBase>(visit().order));
+  co_await AnnounceCustomer(std::static_pointer_cast<state::StepOrder>(visit().order));
 }
 
 Routine CafeSpecialCustomer::Depart(bool is_outside) {

@@ -1,11 +1,11 @@
 #pragma once
 // Guests with a name, who bring an order of dishes.
 
-#include "game/characters/cafe_character_front_ui.h"
 #include "game/characters/cafe_customer_base.h"
+#include "game/characters/cafe_name_plate.h"
 
 namespace state {
-class MultiStepOrderDataBase;
+class StepOrder;
 }
 namespace game {
 
@@ -13,20 +13,20 @@ namespace game {
 // late. Who had been received before is there at once: on a chair or, if none was left, in the street.
 class CafeSpecialCustomer : public CafeCustomerBase {
  public:
-  // The name plate, if the scene has any.
-  Ref<CafeCharacterFrontUI> front_ui;
+  // Absent where the scene has no plates.
+  Ref<CafeNamePlate> plate;
 
  protected:
   Routine Visit() override;
 
-  // How somebody of this kind comes to the door, and goes home from there or from outside.
+  // From the street to the door, and home again: from the door, or from the place outside where he waited.
   virtual Routine Arrive() { return ComeIn(); }
   virtual Routine Depart(bool is_outside);
-  // Somebody who is there already.
+  // In place of Arrive for a guest who had been received before the player came.
   virtual void BeThere() {}
   virtual void EnableTouch(bool on) { body().EnableTouch(on); }
 
-  state::MultiStepOrderDataBase& order() const;
+  state::StepOrder& order() const;
 
  private:
   Routine Announce();

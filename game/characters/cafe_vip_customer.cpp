@@ -43,7 +43,7 @@ void CafeVipCustomer::CallSquire(state::Point square) {
 
 void CafeVipCustomer::EnableTouch(bool on) {
   body().EnableTouch(on);
-  coach_->ActiveCollider(on);
+  coach_->EnableTouch(on);
   squire_->EnableTouch(on);
 }
 
@@ -58,7 +58,7 @@ Routine CafeVipCustomer::Arrive() {
                      door = map().EntrancePoint();
   body().SetVisible(false);
   CallCoach();
-  co_await coach_->PlayAdmissionMove();
+  co_await coach_->DriveIn();
   CallSquire(step);
   co_await squire_->Wait(1);
   co_await squire_->Walk({step, beside, beside - state::Point{0, 1}});
@@ -87,7 +87,7 @@ Routine CafeVipCustomer::Depart(bool is_outside) {
   co_await body().Walk(way);
   body().SetVisible(false);
   co_await Until([&] { return !boards.IsRunning(); });
-  co_await coach_->PlayExitMove();
+  co_await coach_->DriveAway();
 }
 
 }  // namespace game

@@ -15,10 +15,11 @@ namespace game {
 namespace {
 
 using state::CafeDefine::CustomerType;
+using Whose = CafeNamePlate::Whose;
 
 constexpr uint64_t kNeighbour = 1;
 
-CharacterLook LookOf(const state::OrderDataBase& order) {
+CharacterLook LookOf(const state::OrderBase& order) {
   const auto* other = dynamic_cast<const state::OtherOrderData*>(&order);
   if (other && !other->player_data->avatar_data.empty())
     return CharacterLook::Avatar(other->player_data->avatar_data);
@@ -40,47 +41,44 @@ CafeCharacterBase& CharacterCreator::Add(state::Point square) {
   return body;
 }
 
-CafeCharacterFrontUI* CharacterCreator::CreateFrontUI(CafeCharacterBase& body, TypeCharacter type,
-                                                      const std::string& name, const std::string& message) {
+CafeNamePlate* CharacterCreator::AddPlate(CafeCharacterBase& body, CafeNamePlate::Whose whose,
+                                          const std::string& name, const std::string& greeting) {
   if (!name_plate_) return nullptr;
-  auto* plate = InstantiateAs<CafeCharacterFrontUI>(*name_plate_, name_plate_->parent());
+  auto* plate = InstantiateAs<CafeNamePlate>(*name_plate_, name_plate_->parent());
   plate->object().SetActive(true);
-  plate->Init(body, type, name, message);
+  plate->Init(body, whose, name, greeting);
   return plate;
 }
 
 CafeCharacterBase& CharacterCreator::AddCustomer(const state::CafeVisitPtr& visit) {
-  const state::OrderDataBase& order = *visit->order;
+  const state::OrderBase& order = *visit->order;
   CafeCharacterBase& body = Add(order.start_point);
   CafeCustomerBase& customer = AddManners(body.object(), order.type);
   customer.Init(map_, model_, visit);
-  if (const auto* step = dynamic_cast<const state::MultiStepOrderDataBase*>(&order)) {
-    static_cast<CafeSpecialCustomer&>(customer).front_ui = CreateFrontUI(
-        body, order.type == CustomerType::Vip ? TypeCharacter::CustomerVip : TypeCharacter::CustomerOrder,
-        step->customer_name, step->order_message);
+  if (const auto* step = dynamic_cast<const state::StepOrder*>(&order)) {
+    static_cast<CafeSpecialCustomer&>(customer).plate = AddPlate(
+        body, step->IsVip() ? Whose::Vip : Whose::SpecialCustomer, step->customer_name, step->order_message);
   } else if (const auto* other = dynamic_cast<const state::OtherOrderData*>(&order)) {
     const state::PlayerData& player = *other->player_data;
-    if (auto* plate = CreateFrontUI(body, TypeCharacter::CustomerFriend, player.player_name, player.message))
-      plate->ActionDisplayMessage();
+    if (auto* plate = AddPlate(body, Whose::Player, player.player_name, player.message)) plate->Show();
     body.EnableTouch(true);
   }
-  body.Looks().Init(LookOf(order), Bind(&customer, &CafeCustomerBase::SetOut));
+  customer.SetOut(LookOf(order));
   return body;
 }
 
 void CharacterCreator::AddPasser(state::PasserData passer) {
   CafeCharacterBase& body = Add(passer.way.front().square);
   auto& walker = body.object().Add<CafePasser>();
-  body.Looks().Init(CharacterLook::Customer(CustomerType::Passer, passer.character_asset_id),
-                    Guard(&walker, [&walker, passer] { walker.Go(passer); }));
+  walker.Go(std::move(passer));
 }
 
-CafeClerk& CharacterCreator::AddClerk(state::Point square, uint64_t id, uint64_t card_id) {
+CafeClerk& CharacterCreator::AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card) {
   CafeCharacterBase& body = Add(square);
   auto& clerk = body.object().Add<CafeClerk>();
-  body.Looks().Init(CharacterLook::Clerk(card_id));
+  body.Looks().Init(CharacterLook::Clerk(card));
   clerk.Init(map_, model_);
-  clerk.Employ(id, card_id);
+  clerk.Employ(id, card);
   clerk.Work();
   return clerk;
 }
@@ -101,10 +99,9 @@ CafeCharacterBase& CharacterCreator::AddOwner(state::Point square) {
   CafeCharacterBase& body = Add(square);
   body.EnableTouch(true);
   if (cafe.owner_current) {
-    auto* plate =
-        CreateFrontUI(body, is_neighbour ? TypeCharacter::OwnerNpc : TypeCharacter::OwnerOtherAndFriend,
-                      cafe.owner_current->_user_name, cafe.owner_current->_one_word_message);
-    if (plate) plate->ActionDisplayMessage();
+    auto* plate = AddPlate(body, is_neighbour ? Whose::Neighbour : Whose::Player,
+                           cafe.owner_current->_user_name, cafe.owner_current->_one_word_message);
+    if (plate) plate->Show();
   }
   if (is_neighbour) {
     body.Looks().Init(CharacterLook::Npc(kNeighbour));

@@ -3,8 +3,8 @@
 
 #include <memory>
 
-#include "game/characters/cafe_character_front_ui.h"
 #include "game/characters/cafe_clerk.h"
+#include "game/characters/cafe_name_plate.h"
 
 namespace game {
 
@@ -23,20 +23,18 @@ class CharacterCreator {
   // A guest sets out when he can be seen.
   CafeCharacterBase& AddCustomer(const state::CafeVisitPtr& visit);
   void AddPasser(state::PasserData passer);
-  // By the ids of CafeClerk::Employ.
-  CafeClerk& AddClerk(state::Point square, uint64_t id, uint64_t card_id);
+  // See CafeClerk::Employ.
+  CafeClerk& AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card);
   // The player: works in his own café, and stands about in others.
   void AddAvatar(state::Point square);
   // The owner of a visited café.
   CafeCharacterBase& AddOwner(state::Point square);
 
  private:
-  using TypeCharacter = CafeCharacterFrontUI::TypeCharacter;
-
   CafeCharacterBase& Add(state::Point square);
   // Null if there are no plates here.
-  CafeCharacterFrontUI* CreateFrontUI(CafeCharacterBase& body, TypeCharacter type, const std::string& name,
-                                      const std::string& message);
+  CafeNamePlate* AddPlate(CafeCharacterBase& body, CafeNamePlate::Whose whose, const std::string& name,
+                          const std::string& greeting);
 
   Object& people_;
   const state::CafeMapInfo& map_;

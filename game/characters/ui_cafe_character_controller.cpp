@@ -122,10 +122,11 @@ void UICafeCharacterController::DeployClerk() {
   }
 }
 
-void UICafeCharacterController::AddClerk(state::Point square, uint64_t id, uint64_t card_id) {
-  CafeClerk& clerk = creator_->AddClerk(square, id, card_id);
+void UICafeCharacterController::AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card) {
+  CafeClerk& clerk = creator_->AddClerk(square, id, card);
   clerk.did_tap.Add(Guard(this, [this](uint64_t tapped) { did_clerk_tap(tapped); }));
-  clerk.did_befriend.Add(Guard(this, [this](uint64_t card, int level) { did_befriend(card, level); }));
+  clerk.did_befriend.Add(
+      Guard(this, [this](wire::Id<wire::Card> who, int level) { did_befriend(who, level); }));
   clerks_[id] = clerk;
 }
 
@@ -153,10 +154,9 @@ state::Point UICafeCharacterController::TakeSquare(std::vector<state::Point>& fr
   return square;
 }
 
-void UICafeCharacterController::PlayTouchReaction(uint64_t id, bool is_up_friendship, int friendship_level) {
+void UICafeCharacterController::PlayTouchReaction(uint64_t id, ClerkApi::Friendship friendship) {
   const auto clerk = clerks_.find(id);
-  if (clerk != clerks_.end() && clerk->second)
-    clerk->second->PlayTouchReaction(is_up_friendship, friendship_level);
+  if (clerk != clerks_.end() && clerk->second) clerk->second->PlayTouchReaction(friendship);
 }
 
 }  // namespace game

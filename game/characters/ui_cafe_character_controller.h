@@ -31,13 +31,14 @@ class UICafeCharacterController : public Component {
   // What people feel, and that they would like to be tapped.
   void ShowSigns(bool is_shown);
 
-  // A clerk was tapped; by the card that requests name.
+  // A clerk was tapped: the player's by the master card, another player's by the owner's card, as requests
+  // name them.
   Event<uint64_t> did_clerk_tap;
-  // See CafeClerk. Nothing happens for a clerk who isn't there.
-  void PlayTouchReaction(uint64_t id, bool is_up_friendship, int friendship_level);
-  Event<uint64_t, int> did_befriend;
+  // The same clerk is glad about it; nothing happens if he has gone. See CafeClerk.
+  void PlayTouchReaction(uint64_t id, ClerkApi::Friendship friendship);
+  Event<wire::Id<wire::Card>, int> did_befriend;
   // A guest was tapped who can be.
-  Event<std::shared_ptr<state::OrderDataBase>> did_customer_tap;
+  Event<std::shared_ptr<state::OrderBase>> did_customer_tap;
   // The owner of a visited café was tapped; not the neighbour, who only talks.
   Event<> did_owner_tap;
 
@@ -45,7 +46,7 @@ class UICafeCharacterController : public Component {
 
  private:
   void Add(const state::CafeVisitPtr& visit);
-  void AddClerk(state::Point square, uint64_t id, uint64_t card_id);
+  void AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card);
   // Takes a good one out of the free squares.
   state::Point TakeSquare(std::vector<state::Point>& free) const;
   Routine LetPeopleCome();
@@ -54,7 +55,7 @@ class UICafeCharacterController : public Component {
   const state::CafeMapInfo* map_ = nullptr;
   std::shared_ptr<state::UICafeCharacterModel> model_;
   std::unique_ptr<CharacterCreator> creator_;
-  std::map<uint64_t, Ref<CafeClerk>> clerks_;  // by the card that requests name
+  std::map<uint64_t, Ref<CafeClerk>> clerks_;  // as did_clerk_tap names them
   bool is_edit_mode_ = false;
 };
 

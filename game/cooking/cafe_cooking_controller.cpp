@@ -34,26 +34,25 @@ std::shared_ptr<state::DishData> DishOf(wire::Id<wire::Dish> dish_id) {
 }
 
 void CookRemoveFromStove(state::StoveData& stove, const state::CookingData& cooking) {
-  stove.RemoveCook(cooking.unique_id);
-  Cafe().did_change_dishes(stove.unique_index);
+  stove.RemoveCook(cooking.id);
+  Cafe().did_change_dishes(stove.piece_id);
 }
 
 // The first bread goes from the stove to the counter, and the server hears nothing of it.
 void ServeInTutorial(state::StoveData& stove, const state::CookingData& cooking,
-                     const state::FurnitureLayoutData& counter) {
+                     const state::FurniturePiece& counter) {
   stove.ClearCookList();
-  Cafe().did_change_dishes(stove.unique_index);
-  DishOf(cooking.dish_id)->ChangeItem(counter.furniture_id, counter.client_unique_id, cooking.count);
-  Cafe().tray_service->TutorialAddTrayService(cooking.dish_id, cooking.count, counter.client_unique_id);
-  Cafe().did_change_dishes(counter.client_unique_id);
+  Cafe().did_change_dishes(stove.piece_id);
+  DishOf(cooking.dish_id)->SetCountOnTray(counter.piece_id, cooking.count);
+  Cafe().tray_service->TutorialAddTrayService(cooking.dish_id, cooking.count, counter.piece_id);
+  Cafe().did_change_dishes(counter.piece_id);
   CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
 }
 
 // The player hears of it when nothing else is going on.
 void QueueGradeUp(const state::DishData& dish) {
-  CafeEventController::Inst().Queue([news = ShowNewGrade{dish.DishId(), dish.cook_skill.level}]() -> Routine {
-    co_await Closed(Open(news));
-  });
+  CafeEventController::Inst().Queue(
+      [news = ShowNewGrade{dish.DishId(), dish.grade.level}]() -> Routine { co_await Closed(Open(news)); });
 }
 
 Routine Tell(std::string_view text) {
@@ -91,7 +90,7 @@ Routine CafeCookingController::ServeCustomers() {
 
 // --- a stove ---
 
-void CafeCookingController::AddCooking(const state::FurnitureLayoutData& item) {
+void CafeCookingController::AddCooking(const state::FurniturePiece& item) {
   const Stove stove = Cafe().GetStoveByFurniture(item);
   if (!stove || talk_.IsRunning()) return;
   if (stove->HasFinishedDish()) {
@@ -146,8 +145,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
       co_return true;
     }
   }
-  if (!co_await TrayServiceApi::SetFromCooking(counter->server_unique_id, cooking->unique_id, count))
-    co_return true;
+  if (!co_await TrayServiceApi::SetFromCooking(counter->saved_id, cooking->id, count)) co_return true;
   CookRemoveFromStove(*stove, *cooking);
   WhenServed(*counter, cooking->dish_id);
   co_return true;
@@ -156,7 +154,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
 Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
   co_await DialogWait();
   if (!co_await IsStockable(cooking->dish_id)) co_return;
-  if (!co_await CookingApi::Get(cooking->unique_id)) co_return;
+  if (!co_await CookingApi::Get(cooking->id)) co_return;
   CookRemoveFromStove(*stove, *cooking);
   co_await ClosedForGood(DialogSkipView::StockCooking,
                          "作成した料理を\nストックしました\n\nいつでも取り出すことができます", Tick::On);
@@ -164,7 +162,7 @@ Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
 
 RoutineOf<bool> CafeCookingController::Away(Stove stove, Cooking cooking) {
   if (!co_await ConfirmDonateDish()) co_return false;
-  if (!co_await CookingApi::Discard(cooking->unique_id)) co_return true;
+  if (!co_await CookingApi::Discard(cooking->id)) co_return true;
   CookRemoveFromStove(*stove, *cooking);
   co_await Tell("寄付しました");
   co_return true;
@@ -172,21 +170,20 @@ RoutineOf<bool> CafeCookingController::Away(Stove stove, Cooking cooking) {
 
 // --- a counter ---
 
-void CafeCookingController::AddDish(std::shared_ptr<state::FurnitureLayoutData> counter) {
+void CafeCookingController::AddDish(std::shared_ptr<state::FurniturePiece> counter) {
   if (!talk_.IsRunning()) talk_ = Start(ShowTray(counter));
 }
 
-Routine CafeCookingController::ShowTray(std::shared_ptr<state::FurnitureLayoutData> counter) {
+Routine CafeCookingController::ShowTray(std::shared_ptr<state::FurniturePiece> counter) {
   const auto& trays = Cafe().tray_service->tray_services;
   const auto tray =
-      std::ranges::find(trays, uint64_t{counter->client_unique_id}, &state::CafeTrayService::unique_tray_id);
+      std::ranges::find(trays, uint64_t{counter->piece_id}, &state::CafeTrayService::counter_id);
   if (tray == trays.end() || (*tray)->Count() == 0) {
     Open(ShowStock{counter});
     co_return;
   }
   const auto dish = DishOf((*tray)->dish_id);
-  const int room =
-      state::CafeDefine::kCateringTableMaxTrayCount - dish->CountOnTray(counter->client_unique_id);
+  const int room = state::CafeDefine::kCateringTableMaxTrayCount - dish->CountOnTray(counter->piece_id);
   const int addable = std::min(dish->StockCount(), room);
   const TrayChoice choice = co_await Ask(AskAboutTray{*tray, addable > 0});
   if (choice == TrayChoice::Add) {
@@ -194,8 +191,8 @@ Routine CafeCookingController::ShowTray(std::shared_ptr<state::FurnitureLayoutDa
     if (count > 0) ServeFromStock(counter, dish->DishId(), count);
   } else if (choice == TrayChoice::Remove) {
     if (!co_await ConfirmDonateDish()) co_return;
-    if (!co_await TrayServiceApi::Discard(counter->server_unique_id)) co_return;
-    Cafe().did_change_dishes(counter->client_unique_id);
+    if (!co_await TrayServiceApi::Discard(counter->saved_id)) co_return;
+    Cafe().did_change_dishes(counter->piece_id);
     co_await Tell("寄付しました");
   }
 }

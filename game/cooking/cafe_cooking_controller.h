@@ -6,7 +6,7 @@
 
 namespace state {
 class CookingData;
-class FurnitureLayoutData;
+class FurniturePiece;
 class StoveData;
 }  // namespace state
 namespace game {
@@ -22,9 +22,9 @@ class CafeCookingController : public Component {
 
   // --- the player has tapped ---
   // A stove: finished dishes are taken off, else a new cooking begins.
-  void AddCooking(const state::FurnitureLayoutData& stove);
+  void AddCooking(const state::FurniturePiece& stove);
   // A counter: shows what is on it, and fills it up.
-  void AddDish(std::shared_ptr<state::FurnitureLayoutData> counter);
+  void AddDish(std::shared_ptr<state::FurniturePiece> counter);
 
  private:
   using Cooking = std::shared_ptr<state::CookingData>;
@@ -36,7 +36,7 @@ class CafeCookingController : public Component {
   RoutineOf<bool> ToTray(Stove stove, Cooking cooking, int stockable);
   Routine ToStock(Stove stove, Cooking cooking);
   RoutineOf<bool> Away(Stove stove, Cooking cooking);
-  Routine ShowTray(std::shared_ptr<state::FurnitureLayoutData> counter);
+  Routine ShowTray(std::shared_ptr<state::FurniturePiece> counter);
 
   Ref<UICafeMapController> map_;
   RoutineHandle talk_;  // with the player, one at a time

@@ -60,8 +60,8 @@ Routine CookDetailController::Show(ShowDish what) {
   stove_ = what.stove;
 
   SpriteDish_->SetSpriteDish(dish_->DishId());
-  SpriteSkillCrown_->SetPicture(dish_->cook_skill.SpriteName());
-  SpritePopSkillCrown_->SetPicture(dish_->cook_skill.SpriteName());
+  SpriteSkillCrown_->SetPicture(dish_->grade.SpriteName());
+  SpritePopSkillCrown_->SetPicture(dish_->grade.SpriteName());
   ShowClerks();
   ShowFoods();
   co_return;
@@ -103,7 +103,7 @@ Routine CookDetailController::Cook() {
 }
 
 void CookDetailController::OnSkillLevelPress() {
-  const state::CookSkillLevelData& grade = dish_->cook_skill;
+  const state::DishGrade& grade = dish_->grade;
   float share = 1;
   if (grade.IsMaxLevel()) {
     LabelPopNextLevelMessage_->SetText("いちばん上のグレードです");

@@ -16,7 +16,7 @@ COMPONENT(DishFacts)
 void DishFacts::Show(const state::DishData& dish, const state::SpecialEfficacy& clerks) {
   const state::DishMasterData& master = dish.data;
   LabelDishName_->SetText(master.dish_name);
-  LabelDishPossession_->SetText(fmt::format("×{}", dish.TotalItemCount()));
+  LabelDishPossession_->SetText(fmt::format("×{}", dish.TotalCount()));
 
   const int price = wire::rules::WithPercent(master.price, clerks.cafe_factor_currency);
   LabelPrice_->SetText(price == master.price

@@ -10,7 +10,7 @@ namespace state {
 class CafeTrayService;
 class DishData;
 class FoodData;
-class FurnitureLayoutData;
+class FurniturePiece;
 class StoveData;
 }  // namespace state
 namespace game {
@@ -75,7 +75,7 @@ struct ShowFoodPlaces {
 // The dishes in stock. With an empty counter the player picks one for it.
 struct ShowStock {
   static constexpr WindowLayout kLayout{"cooking/DishStock"};
-  std::shared_ptr<state::FurnitureLayoutData> counter;
+  std::shared_ptr<state::FurniturePiece> counter;
 };
 
 // Where a finished dish goes.

@@ -64,17 +64,17 @@ Routine ExtendStock() {
 
 // --- what becomes of them ---
 
-api::Outcome ServeFromStock(std::shared_ptr<state::FurnitureLayoutData> counter, wire::Id<wire::Dish> dish,
+api::Outcome ServeFromStock(std::shared_ptr<state::FurniturePiece> counter, wire::Id<wire::Dish> dish,
                             int count) {
-  const bool is_ok = co_await TrayServiceApi::SetFromStock(counter->server_unique_id, dish, count);
+  const bool is_ok = co_await TrayServiceApi::SetFromStock(counter->saved_id, dish, count);
   if (is_ok) WhenServed(*counter, dish);
   co_return is_ok;
 }
 
-void WhenServed(const state::FurnitureLayoutData& counter, wire::Id<wire::Dish> dish) {
+void WhenServed(const state::FurniturePiece& counter, wire::Id<wire::Dish> dish) {
   using AnalyticsController::SpendCategory;
   state::CafeInfo& cafe = *state::GameDataInfo::Inst().cafe_info;
-  cafe.did_change_dishes(counter.client_unique_id);
+  cafe.did_change_dishes(counter.piece_id);
   CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
   if (cafe.dishes->GetOrBeginners(dish)->data.IsEventDish()) {
     AnalyticsController::SendSpend(SpendCategory::DeliveryEvent, "イベント料理配膳");

@@ -6,7 +6,7 @@
 
 namespace state {
 class DishData;
-class FurnitureLayoutData;
+class FurniturePiece;
 }  // namespace state
 namespace game {
 
@@ -18,9 +18,9 @@ RoutineOf<int> ConfirmTrayService(std::shared_ptr<state::DishData> dish, int max
 Routine ExtendStock();
 
 // Sets out so many dishes of the stock on a counter.
-api::Outcome ServeFromStock(std::shared_ptr<state::FurnitureLayoutData> counter, wire::Id<wire::Dish> dish,
+api::Outcome ServeFromStock(std::shared_ptr<state::FurniturePiece> counter, wire::Id<wire::Dish> dish,
                             int count);
 // Dishes stand on a counter now.
-void WhenServed(const state::FurnitureLayoutData& counter, wire::Id<wire::Dish> dish);
+void WhenServed(const state::FurniturePiece& counter, wire::Id<wire::Dish> dish);
 
 }  // namespace game

@@ -22,7 +22,7 @@ using AnalyticsController::SendSpend;
 using AnalyticsController::SpendCategory;
 
 void TellChange(const state::StoveData& stove) {
-  state::GameDataInfo::Inst().cafe_info->did_change_dishes(stove.unique_index);
+  state::GameDataInfo::Inst().cafe_info->did_change_dishes(stove.piece_id);
 }
 
 // --- in the tutorial the server hears nothing of it ---
@@ -49,7 +49,7 @@ api::Outcome StartCooking(std::shared_ptr<state::StoveData> stove, state::DishMa
   if (state::TutorialManager::Running<state::CreateDishStep>()) {
     CookInTutorial(*stove, dish);
   } else {
-    if (!co_await CookingApi::Set(stove->server_unique_index, dish.dish_id)) co_return false;
+    if (!co_await CookingApi::Set(stove->saved_id, dish.dish_id)) co_return false;
     dish.IsEventDish() ? SendSpend(SpendCategory::CreateDishEvent, "イベント料理作成")
                        : SendSpend(SpendCategory::CreateDishNormal, "通常料理作成");
   }
@@ -72,7 +72,7 @@ api::Outcome FinishAtOnce(std::shared_ptr<state::StoveData> stove) {
     Open(ShowLackOfGems{missing});
     co_return false;
   }
-  if (!co_await CookingApi::PromptlyComplete(stove->server_unique_index)) co_return false;
+  if (!co_await CookingApi::PromptlyComplete(stove->saved_id)) co_return false;
   offer.item ? SendSpend(SpendCategory::CafeItem, offer.item->_name)
              : SendSpend(SpendCategory::Gem, "料理時短");
   TellChange(*stove);

@@ -117,7 +117,7 @@ class UICafeStockController : public WindowFor<ShowStock> {
   FIELDS(Ref<Grid>, Grid_);
   FIELDS(Ref<UICafeStockMoveController>, WhereToMove_);
 
-  std::shared_ptr<state::FurnitureLayoutData> counter_;  // null: the player has come for the stock itself
+  std::shared_ptr<state::FurniturePiece> counter_;  // null: the player has come for the stock itself
 };
 COMPONENT(UICafeStockController)
 
@@ -125,8 +125,8 @@ namespace {
 
 // Whether some counter carries at least so many of a dish.
 bool IsServed(const state::DishData& dish, int count) {
-  return std::ranges::any_of(dish.DeployInfo(),
-                             [count](const auto& place) { return place.id != 0 && place.count >= count; });
+  return std::ranges::any_of(
+      dish.Places(), [count](const auto& place) { return place.counter != 0 && place.count >= count; });
 }
 
 }  // namespace

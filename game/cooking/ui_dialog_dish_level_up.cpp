@@ -17,7 +17,7 @@ class UIDialogDishLevelUp : public WindowFor<ShowNewGrade, UIDialogView> {
     const state::DishMasterData before(what.dish, what.grade - 1), now(what.dish, what.grade);
     SpriteDish_->SetSpriteDish(what.dish);
     SpriteCoin_->SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
-    SpriteCrown_->SetPicture(state::CookSkillLevelData(what.dish, what.grade, 0, false).SpriteName());
+    SpriteCrown_->SetPicture(state::DishGrade(what.dish, what.grade, 0).SpriteName());
     LabelDishName_->SetText(now.dish_name);
     LabelGetCoin_->SetText(before.price == now.price ? std::to_string(now.price)
                                                      : fmt::format("{}→{}", before.price, now.price));

@@ -27,7 +27,7 @@ UIRecipeItem& UIRecipeItem::Create(Object& parent, std::shared_ptr<state::DishDa
 
 void UIRecipeItem::Init(std::shared_ptr<state::DishData> dish) {
   data_ = std::move(dish);
-  const auto grade = static_cast<size_t>(data_->cook_skill.level);
+  const auto grade = static_cast<size_t>(data_->grade.level);
   Dish_->SetSpriteDish(data_->DishId());
   if (grade < Crown_.size()) Crown_[grade]->SetActive(true);
   if (grade < kFrames.size()) Frame_->SetPicture(kFrames[grade]);

@@ -66,16 +66,18 @@ COMPONENT(PartAnimationManager)
 
 // --- looks ---
 
-void PartAnimationManager::Init(const CharacterLook& look, std::function<void()> when_there) {
-  Take(look, false, [this, when_there = std::move(when_there)](bool fine) {
-    if (!fine) figure().SetLook(kSomebody);
-    PlayAction(Stand);
-    if (when_there) when_there();
+WaitFor PartAnimationManager::Init(const CharacterLook& look) {
+  return Called([&](auto there) {
+    Take(look, false, [this, there](bool fine) {
+      if (!fine) figure().SetLook(kSomebody);
+      PlayAction(Stand);
+      there();
+    });
   });
 }
 
-void PartAnimationManager::InitPortrait(const CharacterLook& look, std::function<void(bool)> when_there) {
-  Take(look, true, std::move(when_there));
+OutcomeOf<bool> PartAnimationManager::InitPortrait(const CharacterLook& look) {
+  return Called<bool>([&](auto there) { Take(look, true, there); });
 }
 
 void PartAnimationManager::Take(const CharacterLook& look, bool front_only,
@@ -101,10 +103,8 @@ void PartAnimationManager::Take(const CharacterLook& look, bool front_only,
   });
 }
 
-void PartAnimationManager::SetParts(const Parts& parts, std::function<void()> when_done) {
-  Dress(parts, false, [when_done = std::move(when_done)](bool) {
-    if (when_done) when_done();
-  });
+WaitFor PartAnimationManager::SetParts(const Parts& parts) {
+  return Called([&](auto done) { Dress(parts, false, done); });
 }
 
 void PartAnimationManager::Dress(const Parts& parts, bool front_only, std::function<void(bool)> when_done) {
@@ -140,7 +140,11 @@ void PartAnimationManager::Dress(const Parts& parts, bool front_only, std::funct
 
 // --- manners ---
 
-void PartAnimationManager::PlayAction(ActionName action, std::function<void()> when_done) {
+WaitFor PartAnimationManager::Perform(ActionName action) {
+  return Called([&](auto done) { Do(action, done); });
+}
+
+void PartAnimationManager::Do(ActionName action, std::function<void()> when_done) {
   const Manner& manner = MannerOf(action);
   if (action == CloseEye || action == OpenEye) {
     if (MannerOf(now_action_).blinks) figure().eyes().Play(manner.animation);

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "engine/figure/figure.h"
+#include "engine/routine/called.h"
 #include "game/assets/asset_bundle_manager.h"
 #include "game/figures/character_look.h"
 
@@ -20,24 +21,25 @@ class PartAnimationManager : public Component {
   using CharacterAngle = PartAnimationDefine::CharacterAngle;
   using ActionName = PartAnimationDefine::ActionName;
 
-  // Becomes somebody, who isn't seen until all his pictures are there. Then he stands, and `when_there`
-  // runs: within this call if they are in memory. It also runs when they can't be had; somebody who comes
-  // with the game appears instead. Asked for somebody else meanwhile, it forgets the first one and his
-  // `when_there`.
-  void Init(const CharacterLook& look, std::function<void()> when_there = {});
-  // The same for the front alone, which is enough for a portrait. Nobody appears instead: `when_there`
-  // hears whether the pictures could be had.
-  void InitPortrait(const CharacterLook& look, std::function<void(bool)> when_there);
+  // Becomes somebody, who isn't seen until all his pictures are there; then he stands. When they can't be
+  // had, somebody who comes with the game appears instead. Who awaits it goes on when he is there, at once if
+  // the pictures are in memory, and ends if the figure is asked for somebody else meanwhile.
+  WaitFor Init(const CharacterLook& look);
+  // The same for the front alone, which is enough for a portrait. Nobody appears instead: it tells whether
+  // the pictures could be had.
+  OutcomeOf<bool> InitPortrait(const CharacterLook& look);
   // Dresses an avatar: what `parts` doesn't name stays on. All of it changes at once, when the pictures are
-  // there, and then `when_done` runs, also if some can't be had. The last choice for a part wins, however
+  // there; then who awaits it goes on, also if some can't be had. The last choice for a part wins, however
   // long its picture takes.
-  void SetParts(const Parts& parts, std::function<void()> when_done = {});
+  WaitFor SetParts(const Parts& parts);
 
   // Does something. Stand, Walk, Sit, Eat, Difficulty and Waiting go on until something else is done, and
-  // asking for them again changes nothing. The others are done once; the last pose stays, and
-  // `when_done` runs, but not if something else came before. Who is happy or looks about turns to the
-  // player.
-  void PlayAction(ActionName action, std::function<void()> when_done = {});
+  // asking for them again changes nothing. The others are done once, and the last pose stays. Who is happy or
+  // looks about turns to the player.
+  void PlayAction(ActionName action) { Do(action, {}); }
+  // The same for what is done once. Who awaits it goes on at its end, and ends if something else comes
+  // before.
+  WaitFor Perform(ActionName action);
   ActionName NowAction() const { return now_action_; }
 
   void SetAngle(CharacterAngle angle);
@@ -49,6 +51,7 @@ class PartAnimationManager : public Component {
   using View = Figure::View;
 
   Figure& figure() const { return *Get<Figure>(); }
+  void Do(ActionName action, std::function<void()> when_done);
   void Take(const CharacterLook& look, bool front_only, std::function<void(bool)> when_done);
   void Dress(const Parts& parts, bool front_only, std::function<void(bool)> when_done);
 

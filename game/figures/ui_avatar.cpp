@@ -7,11 +7,11 @@ namespace game {
 
 COMPONENT(UIAvatar)
 
-UIAvatar& UIAvatar::Create(Object& place, const CharacterLook& look, std::function<void()> when_done) {
+UIAvatar& UIAvatar::Create(Object& place, const CharacterLook& look) {
   Object& object = Object::Make("Avatar", &place);
   object.Add<Figure>();
   auto& avatar = object.Add<UIAvatar>();
-  avatar.Init(look, std::move(when_done));
+  avatar.Init(look);
   return avatar;
 }
 
@@ -21,7 +21,10 @@ void UIAvatar::EnableTouch(std::function<void()> did_touch) {
 
 void Cheer(PartAnimationManager& figure) {
   using enum PartAnimationDefine::ActionName;
-  figure.PlayAction(Happy, Guard(&figure, [&figure] { figure.PlayAction(Stand); }));
+  figure.Start([&figure]() -> Routine {
+    co_await figure.Perform(Happy);
+    figure.PlayAction(Stand);
+  });
 }
 
 }  // namespace game

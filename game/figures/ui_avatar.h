@@ -9,8 +9,8 @@ namespace game {
 // player, and is seen once it is complete. As in layouts, its place is 80 units above the soles.
 class UIAvatar : public PartAnimationManager {
  public:
-  //   UIAvatar::Create(*Stage_, CharacterLook::Avatar(GameDataInfo::Inst().Avatar->GetParts()));
-  static UIAvatar& Create(Object& place, const CharacterLook& look, std::function<void()> when_done = {});
+  //   UIAvatar::Create(*Stage_, CharacterLook::Avatar(player.avatar->GetParts()));
+  static UIAvatar& Create(Object& place, const CharacterLook& look);
 
   // From now on it can be tapped.
   void EnableTouch(std::function<void()> did_touch);

@@ -33,17 +33,12 @@ struct Wish {
 // The stage: somebody before a camera of his own.
 class PartAnimationScreenShot : public Component {
  public:
-  static void Describe(Description& d) {
-    d.Fields<&PartAnimationScreenShot::Looks_, &PartAnimationScreenShot::Camera_,
-             &PartAnimationScreenShot::Full_, &PartAnimationScreenShot::Face_>();
-  }
-
-  void Enter(const CharacterLook& look) {
+  // Whether somebody of that look could be had.
+  OutcomeOf<bool> Enter(const CharacterLook& look) {
     Looks_->Get<Figure>()->SetShadow(false);
-    Looks_->InitPortrait(look, Guard(this, [this](bool fine) { is_there_ = fine, is_absent_ = !fine; }));
+    return Looks_->InitPortrait(look);
   }
-  bool IsAbsent() const { return is_absent_; }
-  bool IsReady() const { return is_there_ && Looks_->Get<Figure>()->IsReady(); }
+  bool IsReady() const { return Looks_->Get<Figure>()->IsReady(); }
 
   // Looks at what fills the widget.
   void Frame(const UIPartAnimationTexture& widget, UIPartAnimationTexture::CaptureType type) {
@@ -60,10 +55,9 @@ class PartAnimationScreenShot : public Component {
   PicturePtr Photo() const { return Camera_->target(); }
 
  private:
-  Ref<PartAnimationManager> Looks_;
-  Ref<Camera> Camera_;
-  Rect Full_, Face_;
-  bool is_there_ = false, is_absent_ = false;
+  FIELDS(Ref<PartAnimationManager>, Looks_);
+  FIELDS(Ref<Camera>, Camera_);
+  FIELDS(Rect, Full_, Face_);
 };
 COMPONENT(PartAnimationScreenShot)
 
@@ -85,10 +79,10 @@ class Photographer : public Component {
       if (!wish.widget) continue;
       const Ref<PartAnimationScreenShot> stage =
           InstantiateAs<PartAnimationScreenShot>("figures/AvatarScreenShot", &object());
-      stage->Enter(wish.look);
-      co_await Until([&] { return !wish.widget || stage->IsAbsent() || stage->IsReady(); });
+      const bool is_there = co_await stage->Enter(wish.look);
       PicturePtr photo;
-      if (wish.widget && !stage->IsAbsent()) {
+      if (is_there) co_await Until([&] { return !wish.widget || stage->IsReady(); });
+      if (is_there && wish.widget) {
         stage->Frame(*wish.widget, wish.type);
         for (int frame = 0; frame == 0 || (frame < kPatience && !TheRenderer().IsComplete()); ++frame)
           co_await EndOfFrame();
@@ -105,12 +99,14 @@ class Photographer : public Component {
 
 }  // namespace
 
-void UIPartAnimationTexture::Create(CaptureType type, const CharacterLook& look, DidEnd when_done) {
-  const auto show = [this, request = ++requests_, when_done = std::move(when_done)](PicturePtr picture) {
-    if (request == requests_) SetPicture(std::move(picture));
-    if (when_done) when_done();
-  };
-  GlobalData<Photographer>().Ask({this, type, look, Guard(this, show)});
+WaitFor UIPartAnimationTexture::Create(CaptureType type, const CharacterLook& look) {
+  return Called([&](auto done) {
+    const auto show = [this, request = ++requests_, done](PicturePtr picture) {
+      if (request == requests_) SetPicture(std::move(picture));
+      done();
+    };
+    GlobalData<Photographer>().Ask({this, type, look, Guard(this, show)});
+  });
 }
 
 }  // namespace game

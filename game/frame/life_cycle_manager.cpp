@@ -54,9 +54,9 @@ void StackNotifications() {
            "ぜんぶ売れちゃいました！ つぎは、なにをならべます？");
   }
   if (IsNoticeOn(OptionsNotice::Customer)) {
-    NotifyCustomers(LifeCycleManager::SpecialCustomer, cafe.order->special.GetReturnRestTime(),
+    NotifyCustomers(LifeCycleManager::SpecialCustomer, cafe.order->special.SecondsToNotices(),
                     "オーダーのお客さまが、そろそろお帰りです！");
-    NotifyCustomers(LifeCycleManager::VipCustomer, cafe.order->vip.GetReturnRestTime(),
+    NotifyCustomers(LifeCycleManager::VipCustomer, cafe.order->vip.SecondsToNotices(),
                     "貴賓客が、時計を見ています。そろそろお帰りです！");
   }
 }

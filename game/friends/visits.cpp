@@ -125,9 +125,9 @@ state::VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
   visit.cafe_type = CafeType::NpcFriend;
   for (const wire::NpcClerk& clerk : state::master::Table<wire::NpcClerk>())
     visit.clerks.push_back({clerk._id, clerk._clerk_id});
-  state::FurnitureLayoutList items;
+  state::FurniturePieces items;
   for (const wire::NpcCafeFurniture& piece : state::master::Table<wire::NpcCafeFurniture>()) {
-    items.push_back(std::make_shared<state::FurnitureLayoutData>(
+    items.push_back(std::make_shared<state::FurniturePiece>(
         static_cast<uint32_t>(piece._id), wire::OtherCafeFurniture{._id = uint64_t{piece._id},
                                                                    ._user_id = uint64_t{owner._id},
                                                                    ._furniture_id = piece._furniture_id,
@@ -139,13 +139,14 @@ state::VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
   for (const wire::NpcCooking& cooking : state::master::Table<wire::NpcCooking>()) {
     const auto* piece = state::master::Get(cooking._npc_cafe_furniture_id);
     if (!piece) continue;
-    const auto stove = std::make_shared<state::StoveData>(
-        piece->_furniture_id, static_cast<uint32_t>(piece->_id), uint64_t{piece->_id}, 3);
+    const auto stove = std::make_shared<state::StoveData>(piece->_furniture_id, uint64_t{piece->_id},
+                                                          uint64_t{piece->_id}, 3);
     stove->UpdateCook(state::CookingData(uint64_t{cooking._id}, cooking._dish_id, state::DateTimeNow(), 1));
     visit.stoves.push_back(stove);
   }
   for (const wire::NpcTrayService& tray : state::master::Table<wire::NpcTrayService>()) {
-    if (tray._npc_id == owner._id) visit.trays.push_back({tray._npc_cafe_furniture_id, tray._dish_id, 999});
+    if (tray._npc_id == owner._id)
+      visit.trays.push_back({uint64_t{tray._npc_cafe_furniture_id}, tray._dish_id, 999});
   }
   visit.furniture = std::make_shared<state::FurnitureInfo>(
       state::CafeDefine::kRoomSpaceInitialWidth + owner._space_expansion_num, owner._floor_funiture_id,

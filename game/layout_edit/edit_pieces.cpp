@@ -33,35 +33,34 @@ bool IsOfRoom(FurnitureCategory category) {
 
 // --- choosing ---
 
-void UICafeEditFurnitureController::Choose(uint32_t unique_index) {
-  const auto item = map_->MapInfo().GetFurnitureLayout(unique_index);
-  if (item && std::exchange(chosen_, unique_index) != unique_index)
-    before_ = {item->place_point, item->direction};
-  if (!item) chosen_ = 0;
+void UICafeEditFurnitureController::Choose(state::PieceId piece_id) {
+  const auto item = map_->MapInfo().GetPiece(piece_id);
+  if (item && std::exchange(chosen_, piece_id) != piece_id) before_ = {item->place_point, item->direction};
+  if (!item) chosen_ = {};
   map_->SetSelectFurniture(chosen_);
-  MenuView_->SetShowMenu(*map_, item.get());
+  MenuView_->ShowFor(*map_, item.get());
 }
 
-void UICafeEditFurnitureController::OnSelect(uint32_t unique_index) {
+void UICafeEditFurnitureController::OnSelect(state::PieceId piece_id) {
   if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself()) return;
-  Choose(unique_index == chosen_ ? 0 : unique_index);
+  Choose(piece_id == chosen_ ? state::PieceId{} : piece_id);
 }
 
 void UICafeEditFurnitureController::OnRotation() {
   if (flow_.IsRunning()) return;
-  if (map_->MapInfo().TurnFurniture(chosen_) == state::Direction::None)
+  if (map_->MapInfo().TurnPiece(chosen_) == state::Direction::None)
     return ShowError(FurnitureErrorType::RotateUnable);
   Refresh();
 }
 
 void UICafeEditFurnitureController::OnReinstate() {
   if (flow_.IsRunning()) return;
-  map_->MapInfo().MoveFurniture(chosen_, before_.square, before_.direction);
+  map_->MapInfo().MovePiece(chosen_, before_.square, before_.direction);
   Refresh();
 }
 
 void UICafeEditFurnitureController::OnInformation() {
-  if (const auto item = map_->MapInfo().GetFurnitureLayout(chosen_)) ShowInformation(item->furniture_id);
+  if (const auto item = map_->MapInfo().GetPiece(chosen_)) ShowInformation(item->furniture_id);
 }
 
 void UICafeEditFurnitureController::ShowInformation(wire::Id<wire::Furniture> furniture_id) {
@@ -73,33 +72,32 @@ void UICafeEditFurnitureController::ShowInformation(wire::Id<wire::Furniture> fu
 
 void UICafeEditFurnitureController::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
   if (ExchangeInfo_->IsActiveItself()) return;
-  Begin(Carry({.kind = state::FurnitureBaseData(furniture_id), .place = place}));
+  Begin(Carry({.kind = state::FurnitureKind(furniture_id), .place = place}));
 }
 
-void UICafeEditFurnitureController::OnDragPiece(uint32_t unique_index) {
-  const auto item = map_->MapInfo().GetFurnitureLayout(unique_index);
+void UICafeEditFurnitureController::OnDragPiece(state::PieceId piece_id) {
+  const auto item = map_->MapInfo().GetPiece(piece_id);
   if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself() || !item) return;
   const Vec2 square = map_->MapInfo().GetSquarePosition(item->place_point).xy();
   const View eye = map_->CameraController().Get<Camera>()->view();
-  Choose(unique_index);
-  Begin(Carry({*item, unique_index, item->direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
+  Choose(piece_id);
+  Begin(Carry({*item, piece_id, item->direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
 }
 
 // From the touch that takes the piece to that which lets it go. The list ducks away, unless the piece is
 // brought back to it.
 Routine UICafeEditFurnitureController::Carry(Taken taken) {
   const int finger = TheTouch().finger;
-  const bool is_new = taken.unique_index == 0;
+  const bool is_new = taken.piece_id == 0;
   const float back = is_new ? kBackFromList : kBackFromFloor;
   // It rises by a square, so that the finger doesn't hide it.
-  const Vec2 rise{0,
-                  state::CafeMapGeometry::kSquareHeight / map_->CameraController().CameraOrthographicSize()};
+  const Vec2 rise{0, state::CafeMapGeometry::kSquareHeight / map_->CameraController().ViewSize()};
   const Vec2 hold = taken.place + rise - View::OfScreen().ToWorld(TheTouch().began);
 
   state::TutorialManager::EndWait();
   has_left_game_ = false;
   MenuView_->object().SetActive(false);
-  map_->SetCarriedFurniture(taken.unique_index);
+  map_->SetCarriedFurniture(taken.piece_id);
   map_->SetEditFloorWallMode(is_floor_wall_mode_ || IsOfRoom(taken.kind.category));
   auto& figure = *InstantiateAs<FurnitureItemClone>("layout_edit/FurnitureItemClone", Carried_.get());
   figure.Init(*map_, taken.kind);
@@ -110,16 +108,16 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
   while (true) {
     const Touch* touch = TheInput().Find(finger);
     if (touch) place = View::OfScreen().ToWorld(touch->position) + hold;
-    spot = model_->FindSpot(taken.kind, taken.unique_index, figure.OnMap(place), spot.direction);
+    spot = model_->FindSpot(taken.kind, taken.piece_id, figure.OnMap(place), spot.direction);
     // In the first steps the finger may point at the marked square, too.
     if (touch && IsOnlyForChair()) {
       const Vec2 pointed = figure.OnMap(View::OfScreen().ToWorld(touch->position));
-      const Spot below = model_->FindSpot(taken.kind, taken.unique_index, pointed, spot.direction);
+      const Spot below = model_->FindSpot(taken.kind, taken.piece_id, pointed, spot.direction);
       if (below.square == state::ChangeCafeLayoutStep::kSquare) spot = below;
     }
     figure.Show(place, spot);
     was_over_the_room |= place.y > back;
-    FooterView_->SetViewFooter(place.y > back || !was_over_the_room);
+    FooterView_->SetDown(place.y > back || !was_over_the_room);
     const bool is_held =
         touch && touch->phase != Touch::Phase::Ended && touch->phase != Touch::Phase::Cancelled;
     if (!is_held || has_left_game_) break;
@@ -129,11 +127,11 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
   figure.object().DestroyNow();
   map_->SetCarriedFurniture(0);
   map_->SetEditFloorWallMode(is_floor_wall_mode_);
-  FooterView_->SetViewFooter(false);
+  FooterView_->SetDown(false);
   if (place.y > back) {
     PutDown(taken, spot);
   } else if (!is_new) {
-    co_await PutAway(taken.unique_index);
+    co_await PutAway(taken.piece_id);
   }
   Refresh();
 }
@@ -150,9 +148,8 @@ void UICafeEditFurnitureController::PutDown(const Taken& taken, const Spot& spot
   CueSoundManager::Inst().PlaySe(SeCafe::PutFurniture);
   state::CafeMapInfo& map = map_->MapInfo();
   if (spot.error != FurnitureErrorType::None) return ShowError(spot.error);
-  if (taken.unique_index != 0)
-    return void(map.MoveFurniture(taken.unique_index, spot.square, spot.direction));
-  const uint32_t placed = map.NextUniqueIndex();
+  if (taken.piece_id != 0) return void(map.MovePiece(taken.piece_id, spot.square, spot.direction));
+  const state::PieceId placed = map.NextPieceId();
   model_->Place(taken.kind, spot);
   Choose(placed);
 }
@@ -164,8 +161,8 @@ void UICafeEditFurnitureController::OnReceipt() {
   }(this));
 }
 
-Routine UICafeEditFurnitureController::PutAway(uint32_t unique_index) {
-  const auto item = map_->MapInfo().GetFurnitureLayout(unique_index);
+Routine UICafeEditFurnitureController::PutAway(state::PieceId piece_id) {
+  const auto item = map_->MapInfo().GetPiece(piece_id);
   if (!item) co_return;
   if (model_->HoldsDishes(*item)) {
     const std::string_view question =
@@ -175,7 +172,7 @@ Routine UICafeEditFurnitureController::PutAway(uint32_t unique_index) {
     if (!co_await AnswerForGood(DialogSkipView::DishDonateWithFurnitureStoring, question, Tick::Off))
       co_return;
   }
-  map_->MapInfo().RemoveFurnitureLayout(unique_index);
+  map_->MapInfo().RemovePiece(piece_id);
 }
 
 void UICafeEditFurnitureController::ShowError(FurnitureErrorType error) {

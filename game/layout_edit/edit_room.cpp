@@ -89,13 +89,13 @@ Routine UICafeEditFurnitureController::BeginExchange() {
   if (model_->IsChanged() && !(co_await AskToSave() && co_await Save())) co_return;
   Choose(0);
   ExchangeInfo_->SetActive(true);
-  FooterView_->SetChangeItemMode(true);
+  FooterView_->SetExchange(true);
 }
 
 void UICafeEditFurnitureController::OnCloseExchange() {
   if (flow_.IsRunning()) return;
   ExchangeInfo_->SetActive(false);
-  FooterView_->SetChangeItemMode(false);
+  FooterView_->SetExchange(false);
 }
 
 void UICafeEditFurnitureController::OnExchange(wire::Id<wire::Furniture> furniture_id) {
@@ -103,7 +103,7 @@ void UICafeEditFurnitureController::OnExchange(wire::Id<wire::Furniture> furnitu
 }
 
 Routine UICafeEditFurnitureController::Exchange(wire::Id<wire::Furniture> furniture_id) {
-  const state::FurnitureData* owned = map_->MapInfo().GetFurniture(furniture_id);
+  const state::OwnedFurniture* owned = map_->MapInfo().GetOwned(furniture_id);
   if (!owned || owned->FreeCount() < 1) {
     UIDialogYes::Open("この家具は現在配置しているため、\n交換できません。");
     co_return;

@@ -13,7 +13,7 @@
 namespace game {
 namespace {
 
-std::string SizeOf(const state::FurnitureBaseData& kind) {
+std::string SizeOf(const state::FurnitureKind& kind) {
   using state::CafeDefine::FurnitureCategory;
   if (kind.category == FurnitureCategory::Floor) return "床全体";
   if (kind.category == FurnitureCategory::Wall) return "壁全体";
@@ -25,8 +25,8 @@ std::string SizeOf(const state::FurnitureBaseData& kind) {
 class FurnitureInfoController : public WindowFor<ShowFurniture> {
  public:
   void Show(ShowFurniture what) override {
-    const state::FurnitureBaseData kind(what.furniture);
-    const wire::FurnitureEffect* effect = state::FurnitureBaseData::GetEventEffect(what.furniture);
+    const state::FurnitureKind kind(what.furniture);
+    const wire::FurnitureEffect* effect = state::FurnitureKind::GetEventEffect(what.furniture);
     RarityStar_->SetRarity(kind.rarity);
     LabelName_->SetText(kind.name);
     LabelText_->SetText(kind.flavor_text);

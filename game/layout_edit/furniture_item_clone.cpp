@@ -18,7 +18,7 @@ constexpr Colour kRefused{1, 0.5f, 0.5f, 1};
 
 COMPONENT(FurnitureItemClone)
 
-void FurnitureItemClone::Init(UICafeMapController& map, const state::FurnitureBaseData& kind) {
+void FurnitureItemClone::Init(UICafeMapController& map, const state::FurnitureKind& kind) {
   map_ = map;
   kind_ = kind;
   const bool is_look = kind.category == FurnitureCategory::Floor || kind.category == FurnitureCategory::Wall;
@@ -34,7 +34,7 @@ Vec2 FurnitureItemClone::OnMap(Vec2 place) const {
 }
 
 void FurnitureItemClone::Show(Vec2 place, const Spot& spot) {
-  const float size = map_->CameraController().CameraOrthographicSize();
+  const float size = map_->CameraController().ViewSize();
   object().SetPosition(place);
   object().SetScale({1 / size, 1 / size, 1});
   const bool is_free = spot.error == FurnitureErrorType::None;

@@ -17,7 +17,7 @@ class FurnitureItemClone : public Component {
  public:
   using Spot = state::UICafeEditFurnitureModel::Spot;
 
-  void Init(UICafeMapController& map, const state::FurnitureBaseData& kind);
+  void Init(UICafeMapController& map, const state::FurnitureKind& kind);
   // Over which place of the map a place of the screen lies.
   Vec2 OnMap(Vec2 place) const;
   // Moves it to a place of the screen.
@@ -32,7 +32,7 @@ class FurnitureItemClone : public Component {
   FIELDS(Ref<UISpriteAssetBundle>, Icon_);
   FIELDS(Vec2, HangsAt_);
   Ref<UICafeMapController> map_;
-  state::FurnitureBaseData kind_;
+  state::FurnitureKind kind_;
   bool is_free_ = true;
 };
 

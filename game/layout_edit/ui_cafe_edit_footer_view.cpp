@@ -48,7 +48,7 @@ COMPONENT(UICafeEditFooterSubTab)
 class UICafeEditFooterItem : public Component {
  public:
   // Null for an empty place at the list's end.
-  void SetData(const state::FurnitureShopData* data, bool is_new) {
+  void SetData(const state::FurnitureOffer* data, bool is_new) {
     furniture_ = data ? uint64_t{data->owned.furniture_id} : 0;
     Content_->SetActive(data != nullptr);
     if (!data) return;
@@ -62,9 +62,9 @@ class UICafeEditFooterItem : public Component {
     IconNew_->SetActive(is_new);
   }
   // Marks what the exchange doesn't take.
-  void SetChangeItemMode(bool is_exchange) {
+  void SetExchange(bool is_exchange) {
     NotExchange_->SetActive(is_exchange && furniture_ != 0 &&
-                            state::FurnitureBaseData(furniture_).IsNoExchange());
+                            state::FurnitureKind(furniture_).IsNoExchange());
   }
 
   HANDLER(OnPress) { is_begun_ = false; }
@@ -149,16 +149,16 @@ Object& UICafeEditFooterView::CreatePanelOnePage(int page) {
   Object& made = Instantiate("layout_edit/FurnitureList_{0}", &Pager_->object());
   size_t i = static_cast<size_t>(page * kOnAPage);
   for (auto* item : made.GetAllBelow<UICafeEditFooterItem>()) {
-    const state::FurnitureShopData* data = i < list_.size() ? &list_[i] : nullptr;
+    const state::FurnitureOffer* data = i < list_.size() ? &list_[i] : nullptr;
     const bool is_stock = model_->main_tab == FurnitureMainTab::Stock;
     item->SetData(data, data && (is_stock ? data->is_stock_new : data->is_shop_new));
-    item->SetChangeItemMode(is_exchange_);
+    item->SetExchange(is_exchange_);
     ++i;
   }
   return made;
 }
 
-void UICafeEditFooterView::SetViewFooter(bool is_down) {
+void UICafeEditFooterView::SetDown(bool is_down) {
   if (std::exchange(is_down_, is_down) == is_down) return;
   auto& slide = PartOf<TweenPosition>(object());
   slide.SetFrom(object().position().xy());
@@ -180,7 +180,7 @@ void UICafeEditFooterView::ChooseKind(FurnitureCategory kind) {
   OnSelectMainTab(FurnitureMainTab::Stock);
 }
 
-void UICafeEditFooterView::SetChangeItemMode(bool is_exchange) {
+void UICafeEditFooterView::SetExchange(bool is_exchange) {
   is_exchange_ = is_exchange;
   HowToPlace_->SetActive(!is_exchange);
   HowToExchange_->SetActive(is_exchange);

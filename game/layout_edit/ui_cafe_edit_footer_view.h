@@ -17,11 +17,11 @@ class UICafeEditFooterView : public Component {
   // After every change of the room. The page on show stays.
   void UpdateList();
   // Ducks away while something is carried, and comes back.
-  void SetViewFooter(bool is_down);
+  void SetDown(bool is_down);
   // Begins with floors, from the shop if the player has but the one on show; or shows everything again.
   void OfferForRoom(bool is_for_room);
   // Only the stock, and taps choose what is given away.
-  void SetChangeItemMode(bool is_exchange);
+  void SetExchange(bool is_exchange);
 
   // A piece of that kind was dragged out of its place on the screen.
   Event<wire::Id<wire::Furniture>, Vec2> did_take;
@@ -46,7 +46,7 @@ class UICafeEditFooterView : public Component {
   FIELDS(Ref<game::Pager>, Pager_);
 
   state::UICafeEditFurnitureModel* model_ = nullptr;
-  std::vector<state::FurnitureShopData> list_;
+  std::vector<state::FurnitureOffer> list_;
   bool is_down_ = false, is_exchange_ = false;
 };
 

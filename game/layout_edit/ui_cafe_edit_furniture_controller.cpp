@@ -22,25 +22,24 @@ using state::CafeDefine::DialogSkipView;
 
 COMPONENT(UICafeEditFurnitureController)
 
-void UICafeEditFurnitureController::Create(UICafeMapController& map, uint32_t unique_index,
-                                           std::function<void()> did_back) {
+Ref<Component> UICafeEditFurnitureController::Enter(UICafeMapController& map, state::PieceId piece_id) {
   auto& edit = *InstantiateAs<UICafeEditFurnitureController>("layout_edit/CafeEditFurniture");
   edit.map_ = map;
-  edit.did_back_ = std::move(did_back);
   edit.model_ = std::make_unique<state::UICafeEditFurnitureModel>(map.MapInfo());
   map.SetEditMode(true);
   edit.FooterView_->Init(*edit.model_);
   edit.HeaderView_->Show({});
   edit.hears_ = {
-      map.did_select_other.Hear(Bind(&edit, &UICafeEditFurnitureController::OnSelect)),
+      map.did_tap_piece.Hear(Bind(&edit, &UICafeEditFurnitureController::OnSelect)),
       map.did_drag.Hear(Bind(&edit, &UICafeEditFurnitureController::OnDragPiece)),
       edit.FooterView_->did_take.Hear(Bind(&edit, &UICafeEditFurnitureController::OnTakeNew)),
       edit.FooterView_->did_exchange.Hear(Bind(&edit, &UICafeEditFurnitureController::OnExchange)),
       edit.FooterView_->did_long_press.Hear(Bind(&edit, &UICafeEditFurnitureController::ShowInformation)),
   };
-  edit.Choose(unique_index);
+  edit.Choose(piece_id);
   if (auto* step = state::TutorialManager::Running<state::ChangeCafeLayoutStep>())
     edit.PrepareTutorial(*step);
+  return edit;
 }
 
 void UICafeEditFurnitureController::PrepareTutorial(state::ChangeCafeLayoutStep& step) {
@@ -65,7 +64,6 @@ void UICafeEditFurnitureController::Begin(Routine flow) {
 void UICafeEditFurnitureController::Leave() {
   map_->SetEditMode(false);
   object().Destroy();
-  did_back_();
 }
 
 void UICafeEditFurnitureController::Refresh() {

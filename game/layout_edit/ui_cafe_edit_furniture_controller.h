@@ -20,9 +20,9 @@ class UICafeMapController;
 // carries a piece, or he answers a question, never both.
 class UICafeEditFurnitureController : public Component {
  public:
-  // Begins, with a piece chosen (0: none). `did_back` runs when the player leaves; the map then shows what is
+  // Begins, with a piece chosen if one is named. It goes when the player leaves; the map then shows what is
   // saved.
-  static void Create(UICafeMapController& map, uint32_t unique_index, std::function<void()> did_back);
+  static Ref<Component> Enter(UICafeMapController& map, state::PieceId piece_id = {});
 
   // --- the header ---
   HANDLER(OnBack);
@@ -51,8 +51,8 @@ class UICafeEditFurnitureController : public Component {
   using Spot = state::UICafeEditFurnitureModel::Spot;
   // What the finger has taken: a new piece from the list, or one that stands there.
   struct Taken {
-    state::FurnitureBaseData kind;
-    uint32_t unique_index = 0;
+    state::FurnitureKind kind;
+    state::PieceId piece_id;  // 0 for a new one
     state::Direction direction = state::Direction::Top;
     Vec2 place;  // on the screen
   };
@@ -68,13 +68,13 @@ class UICafeEditFurnitureController : public Component {
   void Refresh();
 
   // --- edit_pieces.cpp: single pieces ---
-  void Choose(uint32_t unique_index);
-  void OnSelect(uint32_t unique_index);
-  void OnDragPiece(uint32_t unique_index);
+  void Choose(state::PieceId piece_id);
+  void OnSelect(state::PieceId piece_id);
+  void OnDragPiece(state::PieceId piece_id);
   void OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place);
   Routine Carry(Taken taken);
   void PutDown(const Taken& taken, const Spot& spot);
-  Routine PutAway(uint32_t unique_index);
+  Routine PutAway(state::PieceId piece_id);
   void ShowError(state::CafeDefine::FurnitureErrorType error);
   void ShowInformation(wire::Id<wire::Furniture> furniture_id);
 
@@ -106,10 +106,9 @@ class UICafeEditFurnitureController : public Component {
 
   Ref<UICafeMapController> map_;
   std::unique_ptr<state::UICafeEditFurnitureModel> model_;
-  std::function<void()> did_back_;
   std::vector<std::shared_ptr<void>> hears_;
   RoutineHandle flow_;
-  uint32_t chosen_ = 0;
+  state::PieceId chosen_;
   Spot before_;  // how the chosen piece stood when it was taken or chosen
   bool is_floor_wall_mode_ = false, has_left_game_ = false;
 };

@@ -17,7 +17,7 @@ constexpr float kMostAside = 175, kLowest = -90, kHighest = 250;  // on the scre
 
 COMPONENT(UICafeFurnitureMenuView)
 
-void UICafeFurnitureMenuView::SetShowMenu(UICafeMapController& map, const state::FurnitureLayoutData* item) {
+void UICafeFurnitureMenuView::ShowFor(UICafeMapController& map, const state::FurniturePiece* item) {
   object().SetActive(item != nullptr);
   if (!item) return;
   map_ = map;

@@ -14,7 +14,7 @@ class UICafeMapController;
 class UICafeFurnitureMenuView : public Component {
  public:
   // Null hides it.
-  void SetShowMenu(UICafeMapController& map, const state::FurnitureLayoutData* item);
+  void ShowFor(UICafeMapController& map, const state::FurniturePiece* item);
 
   void OnFrame(float delta) override;
 

@@ -24,7 +24,7 @@ namespace {
 constexpr int kMostAtOnce = 30;
 
 // That of the very kind, or else that of its rarity.
-const wire::Reward* RewardFor(const state::FurnitureBaseData& kind) {
+const wire::Reward* RewardFor(const state::FurnitureKind& kind) {
   using wire::SymbolDefine::Rewardable;
   const auto reward_of = [](Rewardable type, uint64_t id) {
     return state::master::First(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
@@ -74,16 +74,16 @@ class UIFurnitureExchangeController : public WindowFor<AskToExchange> {
 
   FIELDS(Ref<UIFurnitureExchangeSide>, TargetView_, ItemView_);
   FIELDS(Ref<Label>, LabelConsumptionCount_);
-  state::FurnitureBaseData furniture_;
+  state::FurnitureKind furniture_;
   state::ItemData reward_{0, state::Wealth::Coins, 0};  // for one piece
   int count_ = 1, max_count_ = 1;
 };
 COMPONENT(UIFurnitureExchangeController)
 
 void UIFurnitureExchangeController::Show(AskToExchange what) {
-  furniture_ = state::FurnitureBaseData(what.furniture);
-  const state::FurnitureData* owned =
-      state::GameDataInfo::Inst().cafe_info->furniture->GetFurnitureData(what.furniture);
+  furniture_ = state::FurnitureKind(what.furniture);
+  const state::OwnedFurniture* owned =
+      state::GameDataInfo::Inst().cafe_info->furniture->GetOwned(what.furniture);
   const int in_stock = owned ? owned->FreeCount() : 0;
   max_count_ = std::min(in_stock, kMostAtOnce);
   if (const wire::Reward* reward = RewardFor(furniture_)) reward_ = state::ItemData(*reward);

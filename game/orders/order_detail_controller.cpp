@@ -60,7 +60,7 @@ class OrderDetailController : public PageFor<ShowOrder> {
 
   FIELDS(std::vector<Ref<Object>>, ButtonView_);  // the rows, by step
   FIELDS(Ref<Object>, ObjectSpecial_, ObjectVip_, ButtonSorry_, ButtonRequestHelp_, ButtonHelpList_,
-         TextLastTime_);
+         TextHowToCall_, TextLastTime_);
   FIELDS(Ref<OrderDetailRewardEffect>, RewardEffect_);
   FIELDS(Ref<OrderDetailDeliveryView>, DeliveryView_);
   FIELDS(Ref<Label>, LabelCustomerName_, LabelLastTime_, LabelCustomerMessage_);
@@ -82,7 +82,7 @@ void TellExpiredOrder() {
 Routine OrderDetailController::Show(ShowOrder what) {
   order_ = std::move(what.order);
   // Friends may have brought the last dish.
-  if (order_->IsOwn() && !order_->is_closed_display && order_->IsAllComplete()) {
+  if (order_->IsOwn() && !order_->is_closed && order_->IsAllComplete()) {
     if (order_->did_cleared) order_->did_cleared();
     CustomerApi::GetList(Cup::Hidden);
   }
@@ -139,6 +139,7 @@ void OrderDetailController::ShowSteps() {
   const bool is_alone = is_open_ && !order_->is_help;
   ButtonSorry_->SetActive(order_->IsOwn() && is_alone);
   ButtonRequestHelp_->SetActive(order_->IsOwn() && is_alone);
+  TextHowToCall_->SetActive(!order_->IsAnyStepDelivered());
   ButtonHelpList_->SetActive(order_->IsOwn() && !is_alone);
   for (size_t step = 0; step < ButtonView_.size(); ++step) ShowStep(step, *ButtonView_[step]);
 }
@@ -216,7 +217,7 @@ Routine OrderDetailController::CallFriends() {
     co_return;
   }
   const auto open =
-      state::GameDataInfo::Inst().cafe_info->order->OfBoth([](const auto& kind) { return kind.List(true); });
+      state::GameDataInfo::Inst().cafe_info->order->OfBoth([](const auto& kind) { return kind.Open(); });
   if (std::ranges::any_of(open,
                           [&](const auto& other) { return other->type == order_->type && other->is_help; })) {
     UIDialogYes::Open(

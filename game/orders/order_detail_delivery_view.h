@@ -19,8 +19,8 @@ class OrderDetailDeliveryView : public Component {
  public:
   enum class Choice { Deliver, Cook };
 
-  // It still stands there after the player's choice. Without one he closes it, and whoever asks ends with it.
-  // Event points are shown for VIPs only.
+  // Tells the player's choice while the window still stands; if he closes it instead, the routine that awaits
+  // this ends. Event points are shown for VIPs only.
   OutcomeOf<Choice> Ask(const state::DishData& dish, int count, bool is_vip);
   Routine Close();
 

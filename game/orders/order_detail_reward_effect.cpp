@@ -2,9 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
-#include "engine/app/input.h"
 #include "engine/object/description.h"
 #include "engine/object/object.h"
 #include "engine/routine/called.h"
@@ -24,12 +21,6 @@ constexpr float kBefore = 0.2f, kAmount = 1.7f;
 // So long the sum of event points stays.
 constexpr float kPointsStay = 4.9f;
 
-// A finger came down in this frame.
-bool IsTouched() {
-  return std::ranges::any_of(TheInput().touches(),
-                             [](const Touch& touch) { return touch.phase == Touch::Phase::Began; });
-}
-
 }  // namespace
 
 COMPONENT(OrderDetailRewardEffect)
@@ -37,16 +28,19 @@ COMPONENT(OrderDetailRewardEffect)
 Routine OrderDetailRewardEffect::Show(state::OrderRewardData reward) {
   reward_ = reward;
   stage_ = Coin;
-  const RoutineHandle counting = Start(CountUp());
-  co_await Until([counting] { return !counting.IsRunning() || IsTouched(); });
-  if (counting.IsRunning()) {
-    StopRoutines();
-    ObjectEventPointEffect_->SetActive(false);
-  }
+  counting_ = Start(CountUp());
+  Skip_->SetActive(true);
+  co_await Until([this] { return !counting_.IsRunning(); });
+  Skip_->SetActive(false);
   BookUpTo(Done);
   ObjectExpEffect_->SetActive(false);
   ObjectCoinEffect_->SetActive(false);
   if (reward.is_uptension) co_await PlayUptensionEffect();
+}
+
+void OrderDetailRewardEffect::OnSkip() {
+  StopRoutines();
+  ObjectEventPointEffect_->SetActive(false);
 }
 
 Routine OrderDetailRewardEffect::CountUp() {
@@ -88,8 +82,7 @@ void OrderDetailRewardEffect::BookUpTo(Stage stage) {
     if (reward_.AddExp() > 0) purse.AddExp(reward_.AddExp());
     if (!reward_.is_uptension) continue;
     state::UptensionData& spirits = *state::GameDataInfo::Inst().cafe_info->uptension_data;
-    spirits.uptension_last_time = reward_.uptension_time;
-    spirits.is_uptension_act_end = true;
+    spirits.end_time = reward_.uptension_time;
   }
 }
 

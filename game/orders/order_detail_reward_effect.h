@@ -13,8 +13,10 @@ namespace game {
 class OrderDetailRewardEffect : public Component {
  public:
   // Shows the coins, then the bonus, then the experience, and at last the café's cheer if it gets into
-  // up-tension by this delivery. Any touch ends the counting, and still reaches what lies under the finger.
+  // up-tension by this delivery.
   Routine Show(state::OrderRewardData reward);
+  // A tap anywhere ends the counting.
+  HANDLER(OnSkip);
 
   void OnDisable() override { BookUpTo(Done); }
 
@@ -26,11 +28,12 @@ class OrderDetailRewardEffect : public Component {
   void BookUpTo(Stage stage);
   void ShowEventPoints();
 
-  FIELDS(Ref<Object>, ObjectExpEffect_, ObjectCoinEffect_, ObjectBonus_, ObjectEventPointEffect_);
+  FIELDS(Ref<Object>, ObjectExpEffect_, ObjectCoinEffect_, ObjectBonus_, ObjectEventPointEffect_, Skip_);
   FIELDS(Ref<Label>, LabelCoin_, LabelBonus_, LabelExp_, LabelEventPoint_, LabelAddEventPoint_);
 
   state::OrderRewardData reward_;
-  Stage stage_ = Done;
+  RoutineHandle counting_;
+  Stage stage_ = Done;  // the first that isn't booked yet
 };
 
 }  // namespace game

@@ -165,7 +165,8 @@ std::vector<state::StepOrderPtr> OrdersOf(OrderMode tab) {
     std::ranges::stable_sort(calls, {}, [](const auto& order) { return uint64_t{order->help_id}; });
     return calls;
   }
-  auto orders = own.OfBoth([tab](const auto& kind) { return kind.List(tab == OrderMode::MyOrder); });
+  auto orders =
+      own.OfBoth([tab](const auto& kind) { return tab == OrderMode::MyOrder ? kind.Open() : kind.Closed(); });
   if (tab == OrderMode::MyOrder) {
     std::erase_if(orders, [](const auto& order) { return !order->IsTaken(); });
     return orders;

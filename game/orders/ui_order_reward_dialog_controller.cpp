@@ -34,7 +34,7 @@ class UIOrderRewardDialogController : public WindowFor<ShowStepRewards> {
   HANDLER(OnClickYes) { Close(); }
 
  private:
-  void AddRewards(const state::MultiStepOrderDataBase& order, state::CafeDefine::OrderRewardType type,
+  void AddRewards(const state::StepOrder& order, state::CafeDefine::OrderRewardType type,
                   std::string_view ground) {
     for (const wire::Reward* reward : state::OrderRewardListModel::GetOrderReward(order, type)) {
       const state::ItemData item(*reward);

@@ -110,7 +110,7 @@ void PresentReceiveController::Show(ShowTakenPresents what) {
 
 Routine PresentReceiveController::ShowEventPoints(int points) {
   co_await Seconds(0.5f);
-  co_await RewardEffect_->Show(state::OrderRewardData::CreateDataForOnlyEventPoint(points));
+  co_await RewardEffect_->Show(state::OrderRewardData::OfEventPoints(points));
 }
 
 }  // namespace game

@@ -122,15 +122,19 @@ void PuzzleController::GameTimerUpdate(float delta) {
 // --- pauses ---
 
 void PuzzleController::OnButtonStop() {
-  if (!model().IsPlaying()) return;
+  if (model().IsPlaying()) Start(Pause());
+}
+
+Routine PuzzleController::Pause() {
   wants_pause_ = false;
   pause_ = Board_->Hold();
   auto* menu = InstantiateAs<UIPuzzlePauseView>(UIPuzzlePauseView::kLayout, &object());
-  menu->Init(Guard(this, [this](bool is_given_up) {
-    if (!is_given_up) return pause_.reset();
-    LifeCycleManager::Inst().is_playing_puzzle = false;
-    did_give_up();
-  }));
+  if (!co_await menu->Ask()) {
+    pause_ = nullptr;
+    co_return;
+  }
+  LifeCycleManager::Inst().is_playing_puzzle = false;
+  did_give_up();
 }
 
 // --- time-up ---

@@ -40,6 +40,7 @@ class PuzzleController : public SceneBase {
   HANDLER(ReadyGoStart);
   HANDLER(ReadyGoEnd);
   void GameTimerUpdate(float delta);
+  Routine Pause();
   Routine TimeUp();
   HANDLER(ReadyGoExtendStart);
   HANDLER(ReadyGoExtendEnd);

@@ -10,27 +10,30 @@ namespace game {
 
 COMPONENT(UIPuzzlePauseView)
 
-void UIPuzzlePauseView::Init(std::function<void(bool)> answer) {
-  answer_ = std::move(answer);
+RoutineOf<bool> UIPuzzlePauseView::Ask() {
   const AudioManager& audio = AudioManager::Inst();
   SliderBgm_->SetValue(static_cast<float>(audio.BgmVolume()));
   SliderSe_->SetValue(static_cast<float>(audio.SeVolume()));
   SliderVoice_->SetValue(static_cast<float>(audio.VoiceVolume()));
   if (auto* sparkle = TouchEffectControl::Inst()) sparkle->ActiveEffect();
-  Slide(true, [this] { opened_ = true; });
+  co_await Slide(true);
+  is_open_ = true;
+  co_await Until([this] { return is_answered_; });
+  co_await Slide(false);
+  // Play has no sparkle at the finger; what follows a game given up has.
+  if (auto* sparkle = TouchEffectControl::Inst(); sparkle && !is_given_up_) sparkle->DisableEffect();
+  object().Destroy();
+  co_return is_given_up_;
 }
 
-void UIPuzzlePauseView::Slide(bool in, std::function<void()> did_end) {
-  static constexpr float kTime = 0.3f;
-  static constexpr Vec3 kBelow{0, -780}, kHere;
-  static constexpr float kDark = 0.7f;
-  TextureBackBlack_->SetAlpha(in ? 0 : kDark);
-  ObjectPauseMainView_->SetPosition(in ? kBelow : kHere);
-  Start([this, in, did_end = std::move(did_end)]() -> Routine {
-    co_await Motion(kTime, FadeTo(*TextureBackBlack_, in ? kDark : 0),
-                    MoveTo(*ObjectPauseMainView_, in ? kHere : kBelow, in ? ease::BackOut : ease::BackIn));
-    did_end();
-  });
+Routine UIPuzzlePauseView::Slide(bool is_in) {
+  constexpr float kTime = 0.3f, kDark = 0.7f;
+  constexpr Vec3 kBelow{0, -780}, kHere;
+  TextureBackBlack_->SetAlpha(is_in ? 0 : kDark);
+  ObjectPauseMainView_->SetPosition(is_in ? kBelow : kHere);
+  co_await Motion(
+      kTime, FadeTo(*TextureBackBlack_, is_in ? kDark : 0),
+      MoveTo(*ObjectPauseMainView_, is_in ? kHere : kBelow, is_in ? ease::BackOut : ease::BackIn));
 }
 
 void UIPuzzlePauseView::OnBgmVolumeChanged(float percent) {
@@ -43,23 +46,10 @@ void UIPuzzlePauseView::OnVoiceVolumeChanged(float percent) {
   Volumes::SetVoice(percent);
 }
 
-void UIPuzzlePauseView::OnRestart() {
-  if (opened_) Close(false);
-}
-
-void UIPuzzlePauseView::OnEnd() {
-  Close(true);
-}
-
-void UIPuzzlePauseView::Close(bool is_given_up) {
+void UIPuzzlePauseView::Answer(bool is_given_up) {
+  if (!is_open_ && !is_given_up) return;
   is_given_up_ = is_given_up;
-  if (std::exchange(closing_, true)) return;
-  Slide(false, [this] {
-    // Play has no sparkle at the finger; what follows a game given up has.
-    if (auto* sparkle = TouchEffectControl::Inst(); sparkle && !is_given_up_) sparkle->DisableEffect();
-    object().Destroy();
-    answer_(is_given_up_);
-  });
+  is_answered_ = true;
 }
 
 }  // namespace game

@@ -6,7 +6,7 @@
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/touches.h"
-#include "game/cafe_map/cafe_furniture_sensor_controller.h"
+#include "game/cafe_map/cafe_piece_controller.h"
 
 namespace game {
 namespace {
@@ -35,7 +35,7 @@ Target Target::Named(std::string name) {
 
 Target Target::Stove() {
   const auto search = []() -> Object* {
-    for (const auto* piece : World::Inst().FindComponents<CafeFurnitureSensorController>()) {
+    for (const auto* piece : World::Inst().FindComponents<CafePieceController>()) {
       const bool is_stove = piece->LayoutData().category == state::CafeDefine::FurnitureCategory::Stove;
       if (is_stove && piece->object().IsActive()) return &piece->object();
     }

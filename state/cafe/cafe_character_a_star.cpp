@@ -22,11 +22,10 @@ CafeCharacterAStar::CafeCharacterAStar(const CafeMapInfo& map, Point start, Poin
 }
 
 void CafeCharacterAStar::Open(Point square, int from, int cost, bool is_along_y) {
-  const bool is_forced = square == start_ || square == goal_;
-  if (!map_.IsOnFloor(square.x, square.y, is_forced) || !map_.IsPassable(square.x, square.y, is_forced) ||
-      std::ranges::find(nodes_, square, &Node::square) != nodes_.end()) {
+  const bool is_end = square == start_ || square == goal_;
+  if (!(is_end ? map_.IsEndOfWay(square) : map_.IsPassable(square)) ||
+      std::ranges::find(nodes_, square, &Node::square) != nodes_.end())
     return;
-  }
   open_.push_back(static_cast<int>(nodes_.size()));
   nodes_.push_back({square, from, cost, is_along_y});
 }

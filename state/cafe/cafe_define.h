@@ -62,9 +62,6 @@ constexpr std::array<std::string_view, 14> kDishCategorySpriteName = {
     "Text_MeatDish",  "Text_FishDish", "Text_VegetableDish", "Text_Drink", "Text_Dessert",
     "Text_OtherDish", "Text_Normal",   "Text_Event",         "Text_All"};
 
-// Where finished dishes lie.
-enum class DishRepository { None = 0, Stock = 1, TrayService = 2 };
-
 enum class ClerkType { None = -1, Avatar = 0, Normal = 1, Npc = 2, AvatarCafeOwner = 3 };
 
 // The rewards of an order in steps.

@@ -17,15 +17,13 @@
 namespace state {
 namespace {
 
-std::shared_ptr<StoveData> MakeStove(const FurnitureLayoutData& item) {
-  return std::make_shared<StoveData>(item.furniture_id, item.client_unique_id, item.server_unique_id,
-                                     item.max_reservation);
+std::shared_ptr<StoveData> MakeStove(const FurniturePiece& item) {
+  return std::make_shared<StoveData>(item.furniture_id, item.piece_id, item.saved_id, item.max_reservation);
 }
 
 // Items that aren't saved yet have no server id.
-bool IsOf(const StoveData& stove, const FurnitureLayoutData& item) {
-  return stove.server_unique_index == item.server_unique_id &&
-         (item.server_unique_id != 0 || stove.unique_index == item.client_unique_id);
+bool IsOf(const StoveData& stove, const FurniturePiece& item) {
+  return stove.saved_id == item.saved_id && (item.saved_id != 0 || stove.piece_id == item.piece_id);
 }
 
 }  // namespace
@@ -41,14 +39,14 @@ CafeInfo::CafeInfo()
 // --- stoves ---
 
 void CafeInfo::UpdateData(const wire::List<wire::UserCooking>& cookings) {
-  std::vector<const FurnitureLayoutData*> placed;
+  std::vector<const FurniturePiece*> placed;
   for (const auto& item : furniture->furniture_layout) {
     if (item->category == CafeDefine::FurnitureCategory::Stove) placed.push_back(item.get());
   }
   std::erase_if(stoves_, [&](const auto& stove) {
     return std::ranges::none_of(placed, [&](const auto* item) { return IsOf(*stove, *item); });
   });
-  for (const FurnitureLayoutData* item : placed) GetStoveByFurniture(*item);
+  for (const FurniturePiece* item : placed) GetStoveByFurniture(*item);
   UpdateCookList(cookings);
 }
 
@@ -58,17 +56,17 @@ void CafeInfo::UpdateCookList(const wire::List<wire::UserCooking>& cookings) {
 
 void CafeInfo::UpdateCook(const wire::UserCooking& cooking) {
   for (const auto& stove : stoves_) {
-    if (stove->server_unique_index != cooking._user_cafe_furniture_id) continue;
+    if (stove->saved_id != cooking._user_cafe_furniture_id) continue;
     stove->UpdateCook(
         CookingData(cooking._id, cooking._dish_id, cooking._cooking_end_time, cooking._cooking_add_num));
     return;
   }
 }
 
-std::shared_ptr<StoveData> CafeInfo::GetStoveByFurniture(const FurnitureLayoutData& item) {
+std::shared_ptr<StoveData> CafeInfo::GetStoveByFurniture(const FurniturePiece& item) {
   for (const auto& stove : stoves_) {
     if (!IsOf(*stove, item)) continue;
-    stove->unique_index = item.client_unique_id;
+    stove->piece_id = item.piece_id;
     return stove;
   }
   stoves_.push_back(MakeStove(item));

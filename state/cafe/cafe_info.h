@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "base/event.h"
+#include "state/cafe/point.h"
 #include "state/cards/special_efficacy.h"
 #include "wire/id.h"
 #include "wire/list.h"
@@ -19,7 +20,7 @@ namespace state {
 class CafeOrderInfo;
 class CafeTrayServiceInfo;
 class FurnitureInfo;
-class FurnitureLayoutData;
+class FurniturePiece;
 class CafeCardInfo;
 class CafeDishInfo;
 class StoveData;
@@ -29,20 +30,20 @@ class CafeInfo {
  public:
   CafeInfo();
 
-  const std::shared_ptr<CafeDishInfo> dishes;  // dishes
-  const std::shared_ptr<CafeCardInfo> cards;   // staff cards
+  const std::shared_ptr<CafeDishInfo> dishes;
+  const std::shared_ptr<CafeCardInfo> cards;
   const std::shared_ptr<CafeTrayServiceInfo> tray_service;
   const std::shared_ptr<FurnitureInfo> furniture;
   const std::shared_ptr<state::UptensionData> uptension_data;
   const std::shared_ptr<CafeOrderInfo> order;
 
-  // What lies on a stove or a counter has changed; with its client_unique_id. Whoever changes it calls this.
-  base::Event<uint64_t> did_change_dishes;
+  // What lies on this stove or counter has changed. Whoever changes it calls this.
+  base::Event<PieceId> did_change_dishes;
 
   // --- stoves: one for each that stands in the café, the new ones last ---
   const std::vector<std::shared_ptr<StoveData>>& StoveList() const { return stoves_; }
   // The stove of a placed item; one that isn't saved yet gets its stove here.
-  std::shared_ptr<StoveData> GetStoveByFurniture(const FurnitureLayoutData& item);
+  std::shared_ptr<StoveData> GetStoveByFurniture(const FurniturePiece& item);
   // Where one more cooking could begin first; null if every stove is full.
   std::shared_ptr<StoveData> GetRecommendedStove() const;
   // The one that is done next; null if nothing cooks.
@@ -61,9 +62,10 @@ class CafeInfo {
   SpecialEfficacy Efficacy() const;
 
   // --- replies ---
-  // Follows the layout, which must be up to date, and takes the cookings over. A stove that stays keeps what
-  // cooks on it.
+  // Gives each stove of the layout, which must be up to date, its record, and takes news of cookings over. A
+  // stove that stays keeps what cooks on it.
   void UpdateData(const wire::List<wire::UserCooking>& cookings);
+  // Only the news.
   void UpdateCookList(const wire::List<wire::UserCooking>& cookings);
   void UpdateCook(const wire::UserCooking& cooking);
 

@@ -10,13 +10,8 @@ engine::Vec3 CafeMapGeometry::GetSquarePosition(int index_x, int index_y) const 
           starting_point.y + static_cast<float>(1 + index_x + index_y) * kSquareHeight / 2, -10};
 }
 
-engine::Vec3 CafeMapGeometry::GetSquarePosition(engine::Vec2 current_pos) const {
-  const engine::Vec2 index = GetMapToQuarterIndex(current_pos);
-  return GetSquarePosition(static_cast<int>(index.x), static_cast<int>(index.y));
-}
-
-engine::Vec2 CafeMapGeometry::GetMapToQuarterIndex(engine::Vec2 current_pos) const {
-  const engine::Vec2 from_corner = current_pos - starting_point.xy();
+engine::Vec2 CafeMapGeometry::ToSquares(engine::Vec2 place) const {
+  const engine::Vec2 from_corner = place - starting_point.xy();
   const float up = from_corner.y / (kSquareHeight / kSquareWidth);  // as if squares were as high as wide
   engine::Vec2 index = {(up - from_corner.x) / kSquareWidth, (up + from_corner.x) / kSquareWidth};
   // Cut off towards zero, places just before the front edges must give -1.
@@ -25,28 +20,26 @@ engine::Vec2 CafeMapGeometry::GetMapToQuarterIndex(engine::Vec2 current_pos) con
   return index;
 }
 
-Point CafeMapGeometry::GetWallSquare(engine::Vec2 current_pos) const {
+Point CafeMapGeometry::GetWallSquare(engine::Vec2 place) const {
   const int size = floor_width;
-  const float columns = (current_pos.x - starting_point.x) / (kSquareWidth / 2);
+  const float columns = (place.x - starting_point.x) / (kSquareWidth / 2);
   const int along = std::clamp(size - static_cast<int>(std::lround(std::abs(columns))), 0, size - 1);
   return columns < 0 ? Point{size, along} : Point{along, size};
 }
 
-std::vector<engine::Vec2> CafeMapGeometry::GetWallPositionList(bool is_right) const {
+std::vector<engine::Vec2> CafeMapGeometry::GetLeftWall() const {
   std::vector<engine::Vec2> places;
-  if (is_right) {
-    for (int x = floor_width - 1; x >= 0; --x) {
-      places.push_back(GetSquarePosition(x, floor_height).xy());
-    }
-  } else {
-    for (int y = floor_height - 1; y >= 0; --y) {
-      places.push_back(GetSquarePosition(floor_width, y).xy());
-    }
-  }
+  for (int y = floor_height - 1; y >= 0; --y) places.push_back(GetSquarePosition(floor_width, y).xy());
   return places;
 }
 
-std::vector<engine::Vec2> CafeMapGeometry::GetFloorPositionList() const {
+std::vector<engine::Vec2> CafeMapGeometry::GetRightWall() const {
+  std::vector<engine::Vec2> places;
+  for (int x = floor_width - 1; x >= 0; --x) places.push_back(GetSquarePosition(x, floor_height).xy());
+  return places;
+}
+
+std::vector<engine::Vec2> CafeMapGeometry::GetFloorTiles() const {
   std::vector<engine::Vec2> places;
   for (int y = 0; y < floor_height; ++y) {
     for (int x = 0; x < floor_width; ++x) {

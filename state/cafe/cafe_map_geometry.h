@@ -33,17 +33,16 @@ class CafeMapGeometry {
   // The centre of a square.
   engine::Vec3 GetSquarePosition(int index_x, int index_y) const;
   engine::Vec3 GetSquarePosition(Point square) const { return GetSquarePosition(square.x, square.y); }
-  // The centre of the square at a place of the map.
-  engine::Vec3 GetSquarePosition(engine::Vec2 current_pos) const;
-  // From a place of the map to squares and their fractions; cut them off to get the square.
-  engine::Vec2 GetMapToQuarterIndex(engine::Vec2 current_pos) const;
+  // A place of the map, counted in squares: without the fractions it is the square there.
+  engine::Vec2 ToSquares(engine::Vec2 place) const;
   // The back wall's square above or below a place, or the nearest one beside it.
-  Point GetWallSquare(engine::Vec2 current_pos) const;
+  Point GetWallSquare(engine::Vec2 place) const;
   engine::Vec3 GetShopWindowPosition() const { return GetSquarePosition(ShopWindowPoint()); }
   // The centres of a back wall's squares, from the far corner to the front.
-  std::vector<engine::Vec2> GetWallPositionList(bool is_right) const;
+  std::vector<engine::Vec2> GetLeftWall() const;
+  std::vector<engine::Vec2> GetRightWall() const;
   // The floor's tiles as a flat grid; their parent turns and flattens it into the diamond.
-  std::vector<engine::Vec2> GetFloorPositionList() const;
+  std::vector<engine::Vec2> GetFloorTiles() const;
 
   // On one square the floor lies lowest, then furniture, the shop window and people.
   int GetDepth(Point square) const;

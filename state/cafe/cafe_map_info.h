@@ -21,53 +21,49 @@ class CafeMapInfo : public CafeMapGeometry {
   // The same café with records of its own, to compare with later or to go back to.
   CafeMapInfo Clone() const;
 
-  bool is_edit_mode = false;  // the layout is being edited
-  uint64_t floor_id = 0;      // furniture ids of the floor's and the walls' looks
-  uint64_t wall_id = 0;
+  bool is_edit_mode = false;                    // the layout is being edited
+  wire::Id<wire::Furniture> floor_id, wall_id;  // how they look
 
   // --- what stands there ---
   // In the order in which it was placed.
-  const FurnitureLayoutList& PlacedFurniture() const { return placed_; }
-  FurnitureLayoutList GetFurnitureLayoutList(CafeDefine::Location location) const;
-  FurnitureLayoutList GetFurnitureLayoutList(CafeDefine::FurnitureCategory category) const;
+  const FurniturePieces& PlacedFurniture() const { return placed_; }
+  FurniturePieces GetPieces(CafeDefine::Location location) const;
+  FurniturePieces GetPieces(CafeDefine::FurnitureCategory category) const;
   // Null if there is no such item.
-  std::shared_ptr<FurnitureLayoutData> GetFurnitureLayout(uint32_t unique_index) const;
+  std::shared_ptr<FurniturePiece> GetPiece(PieceId piece_id) const;
   // The item on a square, a back wall's included, or null; for the category Carpet the carpet on it.
-  FurnitureLayoutData* GetFurnitureAt(
+  FurniturePiece* GetPieceAt(
       Point square, CafeDefine::FurnitureCategory category = CafeDefine::FurnitureCategory::None) const;
-  using CafeMapGeometry::GetSquarePosition;
-  // Where an item stands; the map's origin if there is no such item.
-  engine::Vec3 GetSquarePosition(uint32_t unique_index) const;
   // How near a piece is drawn: before all that stands behind it, and below all that stands on it.
   using CafeMapGeometry::GetFurnitureDepth;
-  int GetFurnitureDepth(const FurnitureLayoutData& item) const;
+  int GetFurnitureDepth(const FurniturePiece& item) const;
   // What the café owns. Null for a kind that it doesn't.
-  const FurnitureData* GetFurniture(uint64_t furniture_id) const;
-  const std::vector<FurnitureData>& GetFurnitureList() const;
+  const OwnedFurniture* GetOwned(wire::Id<wire::Furniture> kind) const;
+  const std::vector<OwnedFurniture>& GetOwned() const;
 
   // --- changes ---
-  // The number for the next item that is placed. None comes twice before the layout is read again.
-  uint32_t NextUniqueIndex() const { return next_id_; }
+  // The id for the next piece that is placed. None comes twice before ReadAgain.
+  PieceId NextPieceId() const { return next_id_; }
   // Whether an item's footprint may lie there; it never stands in its own way.
-  bool CanPlace(uint32_t unique_index, CafeDefine::FurnitureCategory category, Point square, int width_x,
+  bool CanPlace(PieceId piece_id, CafeDefine::FurnitureCategory category, Point square, int width_x,
                 int width_y) const;
   // Places a new item without a test. One from the shop counts as bought.
-  void AddFurnitureLayout(std::shared_ptr<FurnitureLayoutData> layout_data);
+  void AddPiece(std::shared_ptr<FurniturePiece> layout_data);
   // False, and nothing happens, if it can't stand there.
-  bool MoveFurniture(uint32_t unique_index, Point square, state::Direction direction);
+  bool MovePiece(PieceId piece_id, Point square, state::Direction direction);
   // Turns it to the next side and returns that; None, and nothing happens, if there is no room.
-  state::Direction TurnFurniture(uint32_t unique_index);
+  state::Direction TurnPiece(PieceId piece_id);
   struct Removed {
-    uint64_t furniture_id;
-    bool is_sell;  // it was from the shop and not yet paid
+    wire::Id<wire::Furniture> furniture_id;
+    bool is_sell;  // it came from the shop and wasn't paid yet
   };
-  std::optional<Removed> RemoveFurnitureLayout(uint32_t unique_index);
+  std::optional<Removed> RemovePiece(PieceId piece_id);
   // Sets the floor's or the walls' look.
-  void SetFloorWall(CafeDefine::FurnitureCategory category, uint64_t furniture_id);
+  void SetFloorWall(CafeDefine::FurnitureCategory category, wire::Id<wire::Furniture> furniture_id);
   // The floor has grown at the street: all that stands there is that much further away from it.
   void Grow(int size);
-  // Reads all furniture and both looks again, after they were saved.
-  void UpdateLayoutFurnitureInfo(std::shared_ptr<FurnitureInfo> furniture);
+  // Takes over all pieces and both looks from the café's records, after the layout was saved or given up.
+  void ReadAgain(std::shared_ptr<FurnitureInfo> furniture);
 
   // --- chairs and tables ---
   // Whether a table stands before a chair.
@@ -75,18 +71,13 @@ class CafeMapInfo : public CafeMapGeometry {
   // How a chair would look there: as it does now, but to a table if one is beside it.
   state::Direction FaceTable(Point chair, state::Direction direction) const;
   // A chair is taken, or free again.
-  void SetInUse(uint32_t unique_index, bool is_in_use);
-  // The squares around a footprint, column by column; without the corners for four directions. Some may lie
-  // outside the floor.
-  static std::vector<Point> GetAroundPlacePoint(bool is_four_direction, Point square, int width_x,
-                                                int width_y);
+  void SetInUse(PieceId piece_id, bool is_in_use);
 
   // --- walking ---
-  // Whether a square belongs to the floor; who is forced may leave it.
-  bool IsOnFloor(int point_x, int point_y, bool is_force_passing) const;
-  // Whether one may walk there: free squares, what people walk over, and free chairs. Who is forced walks
-  // through everything but the shop window.
-  bool IsPassable(int point_x, int point_y, bool is_force_passing) const;
+  // Whether a way may lead over a square: over free ones, what people walk over, and free chairs.
+  bool IsPassable(Point square) const;
+  // Whether a way may begin or end there: everywhere but in the shop window, the street included.
+  bool IsEndOfWay(Point square) const { return !Floor().IsShopWindow(square); }
   // Squares with nothing on them, where somebody may be put; not those of the entrance and the shop window.
   std::vector<Point> GetFreeSquares() const;
   // How somebody stands on a square, the best first: in nobody's way; so that he hides a stove or a counter,
@@ -97,14 +88,14 @@ class CafeMapInfo : public CafeMapGeometry {
   // Those of them that lie beside a square.
   std::vector<Point> GetFreeNeighbours(Point square) const;
 
-  // --- what to save; this is the layout as it was, the other one as it is now ---
-  bool DiffersFrom(const CafeMapInfo& target_info) const;  // true if they differ
-  FurnitureLayoutList GetAddLayoutList(const CafeMapInfo& target_info) const;
-  FurnitureLayoutList GetUpdateLayoutList(const CafeMapInfo& target_info) const;
-  FurnitureLayoutList GetDeleteLayoutList(const CafeMapInfo& target_info) const;
+  // --- what to save: this is the layout as it was, and `now` as it is ---
+  bool DiffersFrom(const CafeMapInfo& now) const;
+  FurniturePieces AddedIn(const CafeMapInfo& now) const;
+  FurniturePieces ChangedIn(const CafeMapInfo& now) const;
+  FurniturePieces MissingIn(const CafeMapInfo& now) const;
 
  private:
-  using Squares = std::vector<FurnitureLayoutData*>;
+  using Squares = std::vector<FurniturePiece*>;
 
   void Refresh();
   void PairChairs();
@@ -112,9 +103,9 @@ class CafeMapInfo : public CafeMapGeometry {
   bool IsFreeSquare(Point square) const;
 
   std::shared_ptr<FurnitureInfo> furniture_;
-  FurnitureLayoutList placed_;
+  FurniturePieces placed_;
   Squares squares_, carpets_;  // with the back walls; point into placed_
-  uint32_t next_id_ = 1;
+  uint64_t next_id_ = 1;
 };
 
 }  // namespace state

@@ -17,8 +17,9 @@
 
 namespace state {
 
-CafeTrayService::CafeTrayService(uint64_t dish_id, int count, uint64_t tray_id, base::DateTime time_end)
-    : dish_id(dish_id), unique_tray_id(tray_id) {
+CafeTrayService::CafeTrayService(wire::Id<wire::Dish> dish_id, int count, PieceId counter_id,
+                                 base::DateTime time_end)
+    : dish_id(dish_id), counter_id(counter_id) {
   Update(count, time_end);
 }
 
@@ -50,15 +51,15 @@ int CafeTrayService::Coin() const {
   return GetDishPrice(dish_id) * tray_.per_unit;
 }
 
-int CafeTrayService::GetDishPrice(uint64_t dish_id) {
+int CafeTrayService::GetDishPrice(wire::Id<wire::Dish> dish_id) {
   const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
   const auto dish = cafe.dishes->GetDishData(dish_id);
   return dish ? wire::rules::WithPercent(dish->data.price, cafe.Efficacy().cafe_factor_currency) : 0;
 }
 
-std::vector<uint64_t> CafeTrayServiceInfo::EatFromTrays() {
+std::vector<PieceId> CafeTrayServiceInfo::EatFromTrays() {
   const auto& player = GameDataInfo::Inst();
-  std::vector<uint64_t> empty;
+  std::vector<PieceId> empty;
   for (const auto& tray : tray_services) {
     const int units = tray->Eat();
     if (units == 0) continue;
@@ -67,8 +68,8 @@ std::vector<uint64_t> CafeTrayServiceInfo::EatFromTrays() {
     player.user->user_status.AddExp(units * tray->exp);
     player.cafe_info->order->AddArrivalPoint(coin);
     const auto dish = player.cafe_info->dishes->GetDishData(tray->dish_id);
-    if (dish && dish->EatFromTray(tray->unique_tray_id, units * tray->ConsumeCount())) {
-      empty.push_back(tray->unique_tray_id);
+    if (dish && dish->EatFromTray(tray->counter_id, units * tray->ConsumeCount())) {
+      empty.push_back(tray->counter_id);
     }
   }
   return empty;
@@ -78,15 +79,14 @@ void CafeTrayServiceInfo::UpdateData(const wire::List<wire::UserTrayService>& tr
   if (!tray_services_server) return;
   const auto known = std::exchange(tray_services, {});
   for (const auto& row : tray_services_server) {
-    const auto counter =
-        GameDataInfo::Inst().cafe_info->furniture->GetFurnitureLayoutData(row->_user_cafe_furniture_id);
+    const auto counter = GameDataInfo::Inst().cafe_info->furniture->GetPiece(row->_user_cafe_furniture_id);
     if (row->_num == 0 || !counter) continue;
     const auto same = std::ranges::find_if(known, [&](const auto& tray) {
-      return tray->unique_tray_id == counter->client_unique_id && tray->dish_id == row->_dish_id;
+      return tray->counter_id == counter->piece_id && tray->dish_id == row->_dish_id;
     });
     if (same == known.end()) {
-      tray_services.push_back(std::make_shared<CafeTrayService>(
-          row->_dish_id, row->_num, counter->client_unique_id, row->_tray_services_end_time));
+      tray_services.push_back(std::make_shared<CafeTrayService>(row->_dish_id, row->_num, counter->piece_id,
+                                                                row->_tray_services_end_time));
     } else {
       (*same)->Update(row->_num, row->_tray_services_end_time);
       tray_services.push_back(*same);
@@ -94,9 +94,10 @@ void CafeTrayServiceInfo::UpdateData(const wire::List<wire::UserTrayService>& tr
   }
 }
 
-void CafeTrayServiceInfo::TutorialAddTrayService(uint64_t dish_id, int count, uint64_t unique_id) {
+void CafeTrayServiceInfo::TutorialAddTrayService(wire::Id<wire::Dish> dish_id, int count,
+                                                 PieceId counter_id) {
   constexpr base::Span kHalfADay = base::Span::WholeSeconds(12 * 3600);
-  auto tray = std::make_shared<CafeTrayService>(dish_id, count, unique_id, DateTimeNow() + kHalfADay);
+  auto tray = std::make_shared<CafeTrayService>(dish_id, count, counter_id, DateTimeNow() + kHalfADay);
   tray->exp = 0;
   tray_services = {std::move(tray)};
 }

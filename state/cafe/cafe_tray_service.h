@@ -6,12 +6,15 @@
 
 #include "base/event.h"
 #include "base/ticks.h"
+#include "state/cafe/point.h"
 #include "wire/list.h"
 #include "wire/rules/trays.h"
 
 namespace wire {
+struct Dish;
+struct UserCafeFurniture;
 struct UserTrayService;
-}
+}  // namespace wire
 
 namespace state {
 
@@ -19,11 +22,10 @@ namespace state {
 // replies the guests eat here.
 class CafeTrayService {
  public:
-  // `tray_id` is the client_unique_id of the counter that carries it.
-  CafeTrayService(uint64_t dish_id, int count, uint64_t tray_id, base::DateTime time_end);
+  CafeTrayService(wire::Id<wire::Dish> dish_id, int count, PieceId counter_id, base::DateTime time_end);
 
-  const uint64_t dish_id;
-  const uint64_t unique_tray_id;
+  const wire::Id<wire::Dish> dish_id;
+  const PieceId counter_id;  // on which it stands
 
   int Count() const { return tray_.count; }            // dishes left
   int ConsumeCount() const { return tray_.per_unit; }  // dishes that go at a time, as one unit
@@ -40,7 +42,7 @@ class CafeTrayService {
   int Coin() const;
   int exp = 1;
   // Coins of one dish of a kind that the player has.
-  static int GetDishPrice(uint64_t dish_id);
+  static int GetDishPrice(wire::Id<wire::Dish> dish_id);
 
   // Takes over the server's word on this very tray.
   void Update(int count, base::DateTime time_end);
@@ -55,21 +57,21 @@ class CafeTrayServiceInfo {
   std::vector<std::shared_ptr<CafeTrayService>> tray_services;
 
   // Lets the guests eat until now and books what they pay, until the server says how it is. Returns the
-  // counters that have become empty, by their client_unique_id: they want to be drawn again.
-  std::vector<uint64_t> EatFromTrays();
+  // counters that have become empty: they want to be drawn again.
+  std::vector<PieceId> EatFromTrays();
 
   // A tray that goes on with the same dish stays the same object.
   void UpdateData(const wire::List<wire::UserTrayService>& tray_services_server);
   // The one tray of the cooking tutorial.
-  void TutorialAddTrayService(uint64_t dish_id, int count, uint64_t unique_id);
+  void TutorialAddTrayService(wire::Id<wire::Dish> dish_id, int count, PieceId counter_id);
   // Whole seconds until the last tray is empty; 0 without trays.
   int64_t GetTrayServiceMaxTime() const;
 };
 
 // A tray of a café that the player visits: nobody eats it up.
 struct TrayServiceData {
-  uint64_t unique_index = 0;  // server id of the counter
-  uint64_t dish_id = 0;
+  wire::Id<wire::UserCafeFurniture> counter_id;
+  wire::Id<wire::Dish> dish_id;
   int count = 0;
 };
 

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "state/cafe/cafe_map_info.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
@@ -17,7 +16,7 @@ using CafeDefine::FurnitureCategory;
 
 // --- kinds ---
 
-FurnitureBaseData::FurnitureBaseData(uint64_t furniture_id) : furniture_id(furniture_id) {
+FurnitureKind::FurnitureKind(wire::Id<wire::Furniture> furniture_id) : furniture_id(furniture_id) {
   const auto* row = master::Get<wire::Furniture>(furniture_id);
   if (!row) return;
   name = row->_name;
@@ -35,12 +34,12 @@ FurnitureBaseData::FurnitureBaseData(uint64_t furniture_id) : furniture_id(furni
   is_no_exchange_ = row->_no_exchange_flag;
 }
 
-SpecialEfficacy FurnitureBaseData::Efficacy() const {
+SpecialEfficacy FurnitureKind::Efficacy() const {
   const auto* effect = GetEventEffect(furniture_id);
   return effect ? SpecialEfficacy::OfFurniture(*effect) : SpecialEfficacy();
 }
 
-const wire::FurnitureEffect* FurnitureBaseData::GetEventEffect(uint64_t furniture_id) {
+const wire::FurnitureEffect* FurnitureKind::GetEventEffect(wire::Id<wire::Furniture> furniture_id) {
   const auto running = GameDataInfo::Inst().event_point->GetInSessionData();
   if (!running) return nullptr;
   for (const auto* row : master::All(&wire::EventFurnitureEffect::_event_id, running->event_id)) {
@@ -51,96 +50,103 @@ const wire::FurnitureEffect* FurnitureBaseData::GetEventEffect(uint64_t furnitur
   return nullptr;
 }
 
-std::string FurnitureBaseData::GetAssetName(uint64_t furniture_id) {
+std::string FurnitureKind::GetAssetName(wire::Id<wire::Furniture> furniture_id) {
   return fmt::format("object/furniture{:08}", furniture_id);
 }
 
 // --- placed pieces ---
 
-FurnitureLayoutData::FurnitureLayoutData(uint32_t client_unique_id, uint64_t furniture_id, Point square,
-                                         CafeDefine::Location location, state::Direction direction)
-    : FurnitureBaseData(furniture_id),
-      client_unique_id(client_unique_id),
+FurniturePiece::FurniturePiece(PieceId piece_id, wire::Id<wire::Furniture> furniture_id, Point square,
+                               CafeDefine::Location location, state::Direction direction)
+    : FurnitureKind(furniture_id),
+      piece_id(piece_id),
       place_point(square),
       location(location),
       direction(direction) {}
 
-FurnitureLayoutData::FurnitureLayoutData(uint32_t client_unique_id, const wire::UserCafeFurniture& saved)
-    : FurnitureBaseData(saved._furniture_id), client_unique_id(client_unique_id) {
+FurniturePiece::FurniturePiece(PieceId piece_id, const wire::UserCafeFurniture& saved)
+    : FurnitureKind(saved._furniture_id), piece_id(piece_id) {
   UpdateData(saved);
 }
 
-FurnitureLayoutData::FurnitureLayoutData(uint32_t client_unique_id, const wire::OtherCafeFurniture& saved)
-    : FurnitureLayoutData(client_unique_id, saved._furniture_id, {saved._position_x, saved._position_y},
-                          CafeDefine::Location::Cafe, state::Direction{saved._direction}) {
-  server_unique_id = saved._id;
+FurniturePiece::FurniturePiece(PieceId piece_id, const wire::OtherCafeFurniture& saved)
+    : FurniturePiece(piece_id, saved._furniture_id, {saved._position_x, saved._position_y},
+                     CafeDefine::Location::Cafe, state::Direction{saved._direction}) {
+  saved_id = uint64_t{saved._id};
 }
 
-void FurnitureLayoutData::UpdateData(const wire::UserCafeFurniture& saved) {
-  server_unique_id = saved._id;
+void FurniturePiece::UpdateData(const wire::UserCafeFurniture& saved) {
+  saved_id = saved._id;
   place_point = {saved._position_x, saved._position_y};
   location = CafeDefine::Location::Cafe;
   direction = state::Direction{saved._direction};
   is_available = saved._enabled_flag;
 }
 
-std::vector<Point> FurnitureLayoutData::GetAroundPlacePoint(bool is_four_direction) const {
-  return CafeMapInfo::GetAroundPlacePoint(is_four_direction, place_point, WidthX(), WidthY());
+std::vector<Point> FurniturePiece::SquaresAround() const {
+  const Point first = place_point - Point{1, 1}, last = PlaceMaxPoint() + Point{1, 1};
+  std::vector<Point> ring;
+  for (int x = first.x; x <= last.x; ++x) {
+    for (int y = first.y; y <= last.y; ++y) {
+      if (x == first.x || x == last.x || y == first.y || y == last.y) ring.push_back({x, y});
+    }
+  }
+  return ring;
 }
 
-void FurnitureLayoutData::SetPairUniqueIndex(uint32_t pair_unique_index) {
-  this->pair_unique_index = pair_unique_index;
-  is_available = pair_unique_index != 0;
+void FurniturePiece::SetPartner(PieceId partner) {
+  partner_id = partner;
+  is_available = partner != 0;
 }
 
-std::shared_ptr<FurnitureLayoutData> FurnitureLayoutData::Clone() const {
-  auto copy = std::make_shared<FurnitureLayoutData>(*this);
-  copy->pair_unique_index = 0;
+std::shared_ptr<FurniturePiece> FurniturePiece::Clone() const {
+  auto copy = std::make_shared<FurniturePiece>(*this);
+  copy->partner_id = {};
   copy->is_in_use = false;
   return copy;
 }
 
-bool FurnitureLayoutData::IsSameAs(const FurnitureLayoutData& data) const {
-  return client_unique_id == data.client_unique_id && furniture_id == data.furniture_id &&
-         place_point == data.place_point && location == data.location && direction == data.direction &&
-         is_available == data.is_available;
+bool FurniturePiece::IsSameAs(const FurniturePiece& data) const {
+  return piece_id == data.piece_id && furniture_id == data.furniture_id && place_point == data.place_point &&
+         location == data.location && direction == data.direction && is_available == data.is_available;
 }
 
 // --- owned pieces ---
 
-FurnitureData::FurnitureData(const wire::UserFurniture& furniture)
+OwnedFurniture::OwnedFurniture(const wire::UserFurniture& furniture)
     : furniture_id(furniture._furniture_id),
       count(furniture._get_sum),
       layout_count(furniture._set_sum),
       is_new(furniture._new_flag) {}
 
-FurnitureData::FurnitureData(uint64_t furniture_id, int count, int layout_count, bool is_new)
+OwnedFurniture::OwnedFurniture(wire::Id<wire::Furniture> furniture_id, int count, int layout_count,
+                               bool is_new)
     : furniture_id(furniture_id),
       count(count),
       layout_count(layout_count),
       sale_count(count < layout_count ? layout_count : 0),
       is_new(is_new) {}
 
-void FurnitureData::IncreaseLayoutCount(bool is_sale) {
+void OwnedFurniture::CountPlaced(bool is_to_buy) {
   ++layout_count;
-  if (is_sale) ++sale_count;
+  if (is_to_buy) ++sale_count;
 }
 
-void FurnitureData::DecreaseLayoutCount(bool is_sale) {
+void OwnedFurniture::CountPutAway(bool is_to_buy) {
   --layout_count;
-  if (is_sale) --sale_count;
+  if (is_to_buy) --sale_count;
 }
 
-FurnitureShopData::FurnitureShopData(const wire::Furniture& furniture, const FurnitureData* owned,
-                                     bool stock_new, bool shop_new)
+FurnitureOffer::FurnitureOffer(const wire::Furniture& furniture, const OwnedFurniture* owned, bool stock_new,
+                               bool shop_new)
     : category(FurnitureCategory{furniture._category}),
       price_coin(furniture._price_coin),
       price_gem(furniture._price_gem),
-      owned(owned ? *owned : FurnitureData(furniture._id, 0, 0, false)),
+      owned(owned ? *owned : OwnedFurniture(furniture._id, 0, 0, false)),
       is_stock_new(stock_new),
       is_shop_new(shop_new) {}
 
-int FurnitureShopData::FreeCount() const {
+int FurnitureOffer::FreeCount() const {
   const bool look = category == FurnitureCategory::Floor || category == FurnitureCategory::Wall;
   return look ? owned.count : owned.FreeCount();
 }

@@ -23,13 +23,13 @@ namespace state {
 using wire::SymbolDefine::Direction;
 
 // One kind of furniture.
-class FurnitureBaseData {
+class FurnitureKind {
  public:
-  FurnitureBaseData() = default;
+  FurnitureKind() = default;
   // From the master data; a kind that it lacks has only its id.
-  explicit FurnitureBaseData(uint64_t furniture_id);
+  explicit FurnitureKind(wire::Id<wire::Furniture> furniture_id);
 
-  uint64_t furniture_id = 0;
+  wire::Id<wire::Furniture> furniture_id;
   std::string name;
   std::string flavor_text;
   int rarity = 1;
@@ -46,10 +46,10 @@ class FurnitureBaseData {
   // What it does for the café now.
   SpecialEfficacy Efficacy() const;
   // The effect of a kind that works now, or null; some work only while their event runs.
-  static const wire::FurnitureEffect* GetEventEffect(uint64_t furniture_id);
+  static const wire::FurnitureEffect* GetEventEffect(wire::Id<wire::Furniture> furniture_id);
 
   std::string AssetName() const { return GetAssetName(furniture_id); }
-  static std::string GetAssetName(uint64_t furniture_id);
+  static std::string GetAssetName(wire::Id<wire::Furniture> furniture_id);
 
   // The exchange doesn't take it.
   bool IsNoExchange() const { return price_coin > 0 || price_gem > 0 || rarity < 2 || is_no_exchange_; }
@@ -58,79 +58,81 @@ class FurnitureBaseData {
   bool is_no_exchange_ = false;
 };
 
-// One piece that stands in a café, or is about to. The map, the figures and the screens share it.
-class FurnitureLayoutData : public FurnitureBaseData {
+// One piece that stands in a café, or is about to. The map, the people and the screens share it, and see what
+// changes in it.
+class FurniturePiece : public FurnitureKind {
  public:
-  FurnitureLayoutData() = default;
+  FurniturePiece() = default;
   // A piece that is placed here and isn't saved yet.
-  FurnitureLayoutData(uint32_t client_unique_id, uint64_t furniture_id, Point square,
-                      CafeDefine::Location location, state::Direction direction = state::Direction::Top);
-  FurnitureLayoutData(uint32_t client_unique_id, const wire::UserCafeFurniture& saved);
-  FurnitureLayoutData(uint32_t client_unique_id, const wire::OtherCafeFurniture& saved);
+  FurniturePiece(PieceId piece_id, wire::Id<wire::Furniture> furniture_id, Point square,
+                 CafeDefine::Location location, state::Direction direction = state::Direction::Top);
+  FurniturePiece(PieceId piece_id, const wire::UserCafeFurniture& saved);
+  FurniturePiece(PieceId piece_id, const wire::OtherCafeFurniture& saved);
 
-  uint32_t client_unique_id = 0;  // names it in its layout
-  uint64_t server_unique_id = 0;  // 0 until it is saved
-  Point place_point;              // the covered square with the smallest x and y
+  PieceId piece_id;
+  wire::Id<wire::UserCafeFurniture> saved_id;  // by which requests name it; 0 until it is saved
+  Point place_point;                           // the covered square with the smallest x and y
   CafeDefine::Location location = CafeDefine::Location::None;
   state::Direction direction = state::Direction::Top;
-  uint32_t pair_unique_index = 0;  // a chair's table or one of a table's chairs; 0 without
-  bool is_available = false;       // it has a partner
-  bool is_in_use = false;          // somebody sits on it
+  PieceId partner_id;         // a chair's table, or one of a table's chairs
+  bool is_available = false;  // it has a partner
+  bool is_in_use = false;     // a chair that somebody has taken
 
   // The squares that it covers as it faces now.
   wire::rules::Footprint Squares() const { return {place_point, direction, base_width_x, base_width_y}; }
   Point PlaceMaxPoint() const { return Squares().last; }
   int WidthX() const { return PlaceMaxPoint().x - place_point.x + 1; }
   int WidthY() const { return PlaceMaxPoint().y - place_point.y + 1; }
-  // The squares around it, corners included unless only four directions are asked for.
-  std::vector<Point> GetAroundPlacePoint(bool is_four_direction) const;
+  // The squares around it, corners included. Some may lie outside the floor.
+  std::vector<Point> SquaresAround() const;
 
-  void SetPairUniqueIndex(uint32_t pair_unique_index);
+  // 0 for none.
+  void SetPartner(PieceId partner);
   // Takes over what the server says of this very piece.
   void UpdateData(const wire::UserCafeFurniture& saved);
 
   // A piece of its own for a copy of the layout: it still counts as available, but knows no partner.
-  std::shared_ptr<FurnitureLayoutData> Clone() const;
+  std::shared_ptr<FurniturePiece> Clone() const;
   // Whether saving one instead of the other would make no difference.
-  bool IsSameAs(const FurnitureLayoutData& data) const;
+  bool IsSameAs(const FurniturePiece& data) const;
 };
 
-using FurnitureLayoutList = std::vector<std::shared_ptr<FurnitureLayoutData>>;
+using FurniturePieces = std::vector<std::shared_ptr<FurniturePiece>>;
 
-// How many pieces of one kind the player owns and has placed.
-struct FurnitureData {
-  uint64_t furniture_id = 0;
+// How many pieces of one kind the player owns, and how many of them stand in the café.
+struct OwnedFurniture {
+  wire::Id<wire::Furniture> furniture_id;
   int count = 0;         // owned
   int layout_count = 0;  // standing in the café
   int sale_count = 0;    // of these, placed while editing and bought when the layout is saved
   bool is_new = false;
 
-  FurnitureData() = default;
-  explicit FurnitureData(const wire::UserFurniture& furniture);
+  OwnedFurniture() = default;
+  explicit OwnedFurniture(const wire::UserFurniture& furniture);
   // Pieces that stand there without being owned count as bought.
-  FurnitureData(uint64_t furniture_id, int count, int layout_count, bool is_new);
+  OwnedFurniture(wire::Id<wire::Furniture> furniture_id, int count, int layout_count, bool is_new);
 
   int FreeCount() const { return std::max(count - layout_count, 0); }
   // Nothing is left of it.
   bool IsGone() const { return count <= 0 && sale_count < 1; }
-  // One more stands there, or one less; `is_sale` for a piece that is still to be bought.
-  void IncreaseLayoutCount(bool is_sale);
-  void DecreaseLayoutCount(bool is_sale);
+  // One more stands there, or one less; `is_to_buy` for a piece that isn't paid yet.
+  void CountPlaced(bool is_to_buy);
+  void CountPutAway(bool is_to_buy);
 };
 
 // One line of the list from which furniture is placed or bought.
-struct FurnitureShopData {
+struct FurnitureOffer {
   CafeDefine::FurnitureCategory category = CafeDefine::FurnitureCategory::None;
   int price_coin = 0;
   int price_gem = 0;
-  FurnitureData owned;
+  OwnedFurniture owned;
   bool is_stock_new = false;
   bool is_shop_new = false;
 
-  FurnitureShopData() = default;
+  FurnitureOffer() = default;
   // `owned` is null for a kind that the player doesn't have.
-  FurnitureShopData(const wire::Furniture& furniture, const FurnitureData* owned, bool stock_new,
-                    bool shop_new);
+  FurnitureOffer(const wire::Furniture& furniture, const OwnedFurniture* owned, bool stock_new,
+                 bool shop_new);
 
   // Pieces that can still be placed; floors and walls are never used up.
   int FreeCount() const;

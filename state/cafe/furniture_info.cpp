@@ -14,12 +14,12 @@ namespace {
 
 using CafeDefine::FurnitureCategory;
 
-auto* FindOwned(auto& owned, uint64_t furniture_id) {
-  const auto found = std::ranges::find(owned, furniture_id, &FurnitureData::furniture_id);
+auto* FindOwned(auto& owned, wire::Id<wire::Furniture> furniture_id) {
+  const auto found = std::ranges::find(owned, furniture_id, &OwnedFurniture::furniture_id);
   return found == owned.end() ? nullptr : &*found;
 }
 
-int CountPaired(const FurnitureLayoutList& items, FurnitureCategory category) {
+int CountPaired(const FurniturePieces& items, FurnitureCategory category) {
   return static_cast<int>(std::ranges::count_if(
       items, [&](const auto& item) { return item->category == category && item->is_available; }));
 }
@@ -37,13 +37,14 @@ void EachDefault(bool with_chair, auto take) {
     if (IsChair(rows[i])) chair = i;
   }
   for (size_t i = 0; i < rows.size(); ++i) {
-    if (with_chair || i != chair) take(static_cast<uint32_t>(i + 1), rows[i]);
+    if (with_chair || i != chair) take(static_cast<PieceId>(i + 1), rows[i]);
   }
 }
 
 }  // namespace
 
-FurnitureInfo::FurnitureInfo(int size, uint64_t floor_id, uint64_t wall_id, FurnitureLayoutList items)
+FurnitureInfo::FurnitureInfo(int size, wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,
+                             FurniturePieces items)
     : floor_width(size),
       floor_height(size),
       floor_id(floor_id),
@@ -71,31 +72,26 @@ void FurnitureInfo::UpdateDataFloorAndWall(const wire::UserCafe& cafe) {
   wall_id = cafe._wall_furniture_id;
 }
 
-void FurnitureInfo::UpdateData(const wire::List<wire::UserCafeFurniture>& user_cafes, bool is_all_update) {
-  if (!user_cafes) return;
-  if (is_all_update) furniture_layout.clear();
-  uint32_t next = furniture_layout.empty() ? 1 : furniture_layout.back()->client_unique_id + 1;
-  for (const auto& saved : user_cafes) {
-    if (const auto known = GetFurnitureLayoutData(saved->_id)) {
-      known->UpdateData(*saved);
+void FurnitureInfo::ReplacePieces(const wire::List<wire::UserCafeFurniture>& pieces) {
+  if (!pieces) return;
+  furniture_layout.clear();
+  for (const auto& saved : pieces)
+    furniture_layout.push_back(std::make_shared<FurniturePiece>(furniture_layout.size() + 1, *saved));
+}
+
+void FurnitureInfo::ReplaceOwned(const wire::List<wire::UserFurniture>& owned) {
+  if (owned) furniture.clear();
+  MergeOwned(owned);
+}
+
+void FurnitureInfo::MergeOwned(const wire::List<wire::UserFurniture>& owned) {
+  for (const auto& row : owned) {
+    const OwnedFurniture data(*row);
+    if (OwnedFurniture* known = FindOwned(furniture, data.furniture_id)) {
+      *known = data;
     } else {
-      furniture_layout.push_back(std::make_shared<FurnitureLayoutData>(next++, *saved));
+      furniture.push_back(data);
     }
-  }
-}
-
-void FurnitureInfo::UpdateData(const wire::List<wire::UserFurniture>& user_furnitures, bool is_all_update) {
-  if (!user_furnitures) return;
-  if (is_all_update) furniture.clear();
-  for (const auto& owned : user_furnitures) UpdateData(*owned);
-}
-
-void FurnitureInfo::UpdateData(const wire::UserFurniture& user_furniture) {
-  const FurnitureData data(user_furniture);
-  if (FurnitureData* known = FindOwned(furniture, data.furniture_id)) {
-    *known = data;
-  } else {
-    furniture.push_back(data);
   }
 }
 
@@ -105,24 +101,24 @@ void FurnitureInfo::UpdateShopData(const wire::List<wire::Furniture>& furniture_
 
 // --- on this side ---
 
-void FurnitureInfo::CountPlaced(uint64_t furniture_id, bool is_sale) {
-  if (FurnitureData* known = FindOwned(furniture, furniture_id)) {
-    known->IncreaseLayoutCount(is_sale);
+void FurnitureInfo::CountPlaced(wire::Id<wire::Furniture> furniture_id, bool is_to_buy) {
+  if (OwnedFurniture* known = FindOwned(furniture, furniture_id)) {
+    known->CountPlaced(is_to_buy);
   } else {
     furniture.emplace_back(furniture_id, 0, 1, false);
   }
 }
 
-void FurnitureInfo::CountPutAway(uint64_t furniture_id, bool is_sale) {
-  FurnitureData* known = FindOwned(furniture, furniture_id);
+void FurnitureInfo::CountPutAway(wire::Id<wire::Furniture> furniture_id, bool is_to_buy) {
+  OwnedFurniture* known = FindOwned(furniture, furniture_id);
   if (!known) return;
-  known->DecreaseLayoutCount(is_sale);
+  known->CountPutAway(is_to_buy);
   if (known->IsGone()) furniture.erase(furniture.begin() + (known - furniture.data()));
 }
 
 void FurnitureInfo::ResetFurniture(const CafeMapInfo& info) {
-  furniture = info.GetFurnitureList();
-  furniture_layout = info.GetFurnitureLayoutList(CafeDefine::Location::Cafe);
+  furniture = info.GetOwned();
+  furniture_layout = info.GetPieces(CafeDefine::Location::Cafe);
 }
 
 // --- the first steps ---
@@ -137,17 +133,17 @@ void FurnitureInfo::TutorialUpdateDataFloorAndWall() {
 
 void FurnitureInfo::TutorialUpdateData(bool with_chair) {
   furniture.clear();
-  EachDefault(with_chair, [this](uint32_t, const wire::CafeFurnitureDefault& row) {
+  EachDefault(with_chair, [this](PieceId, const wire::CafeFurnitureDefault& row) {
     furniture.emplace_back(row._furniture_id, 1, 1, true);
   });
 }
 
 void FurnitureInfo::TutorialUpdateDeploy(bool with_chair) {
   furniture_layout.clear();
-  EachDefault(with_chair, [this](uint32_t number, const wire::CafeFurnitureDefault& row) {
-    furniture_layout.push_back(std::make_shared<FurnitureLayoutData>(
-        number, row._furniture_id, Point{row._position_x, row._position_y}, CafeDefine::Location::Cafe,
-        Direction{row._direction}));
+  EachDefault(with_chair, [this](PieceId number, const wire::CafeFurnitureDefault& row) {
+    furniture_layout.push_back(
+        std::make_shared<FurniturePiece>(number, row._furniture_id, Point{row._position_x, row._position_y},
+                                         CafeDefine::Location::Cafe, Direction{row._direction}));
   });
 }
 
@@ -163,20 +159,14 @@ void FurnitureInfo::TutorialUpdateDataShop() {
 
 // --- questions ---
 
-const FurnitureData* FurnitureInfo::GetFurnitureData(uint64_t furniture_id) const {
+const OwnedFurniture* FurnitureInfo::GetOwned(wire::Id<wire::Furniture> furniture_id) const {
   return FindOwned(furniture, furniture_id);
 }
 
-std::shared_ptr<FurnitureLayoutData> FurnitureInfo::GetFurnitureLayoutData(uint64_t server_unique_id) const {
-  const auto found = std::ranges::find(furniture_layout, server_unique_id,
-                                       [](const auto& item) { return item->server_unique_id; });
+std::shared_ptr<FurniturePiece> FurnitureInfo::GetPiece(wire::Id<wire::UserCafeFurniture> saved_id) const {
+  const auto found =
+      std::ranges::find(furniture_layout, saved_id, [](const auto& item) { return item->saved_id; });
   return found == furniture_layout.end() ? nullptr : *found;
-}
-
-uint64_t FurnitureInfo::GetServerUniqueId(uint32_t client_unique_id) const {
-  const auto found = std::ranges::find(furniture_layout, client_unique_id,
-                                       [](const auto& item) { return item->client_unique_id; });
-  return found == furniture_layout.end() ? 0 : (*found)->server_unique_id;
 }
 
 int FurnitureInfo::CountChairsWithTable() const {

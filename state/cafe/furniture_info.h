@@ -24,7 +24,8 @@ class FurnitureInfo {
  public:
   FurnitureInfo() = default;
   // Another player's café.
-  FurnitureInfo(int size, uint64_t floor_id, uint64_t wall_id, FurnitureLayoutList items);
+  FurnitureInfo(int size, wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,
+                FurniturePieces items);
 
   // The floor in squares, and the largest that the café's level allows.
   int floor_width = CafeDefine::kRoomSpaceInitialWidth;
@@ -39,28 +40,27 @@ class FurnitureInfo {
   int max_layout_stove = 1000;
   int max_layout_tray_service = 1;
 
-  uint64_t floor_id = 4000001;
-  uint64_t wall_id = 5000000;
+  wire::Id<wire::Furniture> floor_id = 4000001, wall_id = 5000000;  // how they look
 
-  std::vector<FurnitureData> furniture;                          // owned, one for each kind
-  FurnitureLayoutList furniture_layout;                          // placed
-  std::vector<std::shared_ptr<wire::Furniture>> furniture_shop;  // on offer
+  std::vector<OwnedFurniture> furniture;                         // one for each kind
+  FurniturePieces furniture_layout;                              // what stands there
+  std::vector<std::shared_ptr<wire::Furniture>> furniture_shop;  // what can be bought
 
   // --- replies ---
   // Size and limits, which follow from the player's level and expansions.
   void UpdateData(const wire::User& user);
   void UpdateDataFloorAndWall(const wire::UserCafe& cafe);
-  // What stands there: all of it, or only what has changed.
-  void UpdateData(const wire::List<wire::UserCafeFurniture>& user_cafes, bool is_all_update);
-  // What is owned.
-  void UpdateData(const wire::List<wire::UserFurniture>& user_furnitures, bool is_all_update);
-  void UpdateData(const wire::UserFurniture& user_furniture);
+  // All that stands there.
+  void ReplacePieces(const wire::List<wire::UserCafeFurniture>& pieces);
+  // All that is owned; or some of it, and the rest stays as it was.
+  void ReplaceOwned(const wire::List<wire::UserFurniture>& owned);
+  void MergeOwned(const wire::List<wire::UserFurniture>& owned);
   void UpdateShopData(const wire::List<wire::Furniture>& furniture_shop);
 
   // --- on this side ---
-  // A piece was placed while editing, or put away; `is_sale` for one that is still to be bought.
-  void CountPlaced(uint64_t furniture_id, bool is_sale);
-  void CountPutAway(uint64_t furniture_id, bool is_sale);
+  // A piece was placed while editing, or put away; `is_to_buy` for one that isn't paid yet.
+  void CountPlaced(wire::Id<wire::Furniture> furniture_id, bool is_to_buy);
+  void CountPutAway(wire::Id<wire::Furniture> furniture_id, bool is_to_buy);
   // Back to what the player had before editing; `info` is the copy of the map from then.
   void ResetFurniture(const CafeMapInfo& info);
 
@@ -73,11 +73,9 @@ class FurnitureInfo {
 
   // --- questions ---
   // Null for a kind that isn't owned.
-  const FurnitureData* GetFurnitureData(uint64_t furniture_id) const;
+  const OwnedFurniture* GetOwned(wire::Id<wire::Furniture> furniture_id) const;
   // Null if no such piece stands there.
-  std::shared_ptr<FurnitureLayoutData> GetFurnitureLayoutData(uint64_t server_unique_id) const;
-  // 0 for a piece that isn't there or isn't saved.
-  uint64_t GetServerUniqueId(uint32_t client_unique_id) const;
+  std::shared_ptr<FurniturePiece> GetPiece(wire::Id<wire::UserCafeFurniture> saved_id) const;
   // Chairs that have a table.
   int CountChairsWithTable() const;
   // Tables that have a chair: they make guests eat faster.

@@ -8,19 +8,17 @@
 
 namespace state {
 
-PlaceableTray FindPlaceableTray(wire::Id<wire::Dish> dish,
-                                const std::shared_ptr<FurnitureLayoutData>& chosen) {
+PlaceableTray FindPlaceableTray(wire::Id<wire::Dish> dish, const std::shared_ptr<FurniturePiece>& chosen) {
   PlaceableTray found;
   const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
   for (const auto& counter : cafe.furniture->furniture_layout) {
     if (counter->category != CafeDefine::FurnitureCategory::CateringTable) continue;
-    const auto served = cafe.dishes->GetTrayItemsOf(counter->client_unique_id);
+    const auto served = cafe.dishes->GetTrayItemsOf(counter->piece_id);
     if (served.empty()) {
       if (!found.tray) found = {chosen ? chosen : counter, CafeDefine::kCateringTableMaxTrayCount};
       continue;
     }
-    const int room =
-        CafeDefine::kCateringTableMaxTrayCount - served.front()->CountOnTray(counter->client_unique_id);
+    const int room = CafeDefine::kCateringTableMaxTrayCount - served.front()->CountOnTray(counter->piece_id);
     if (served.front()->DishId() == dish && room > 0) return {counter, room};
   }
   return found;

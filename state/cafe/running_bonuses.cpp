@@ -20,7 +20,7 @@ std::vector<RunningBonus> GetRunningBonuses() {
   const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
   if (event && event->IsBuffed()) running.push_back({CafeEffectable::EventPoints, event->end_point_up_time});
   const UptensionData& spirits = *GameDataInfo::Inst().cafe_info->uptension_data;
-  if (spirits.IsUptensionMode()) running.push_back({CafeEffectable::Uptension, spirits.uptension_last_time});
+  if (spirits.IsOn()) running.push_back({CafeEffectable::Uptension, spirits.end_time});
   return running;
 }
 

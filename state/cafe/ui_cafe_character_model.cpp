@@ -75,7 +75,7 @@ CafeVisitPtr UICafeCharacterModel::GetAppearingCustomer() {
   return next ? next : NextOrdinary();
 }
 
-CafeVisitPtr UICafeCharacterModel::Enter(std::shared_ptr<OrderDataBase> order) {
+CafeVisitPtr UICafeCharacterModel::Enter(std::shared_ptr<OrderBase> order) {
   order->is_sitting = false;
   const auto visit = visits_.emplace_back(std::make_shared<CafeVisit>(std::move(order)));
   const auto send_home = [weak = std::weak_ptr(visit)](bool is_pleased) {
@@ -84,11 +84,11 @@ CafeVisitPtr UICafeCharacterModel::Enter(std::shared_ptr<OrderDataBase> order) {
   };
   if (auto* takeout = dynamic_cast<TakeoutOrderData*>(visit->order.get())) {
     takeout->did_finished = [=] { send_home(true); };
-  } else if (auto* step = dynamic_cast<MultiStepOrderDataBase*>(visit->order.get())) {
+  } else if (auto* step = dynamic_cast<StepOrder*>(visit->order.get())) {
     step->did_cleared = [=] { send_home(true); };
     step->did_canceled = [=] { send_home(false); };
     if (step->IsClear() || step->IsExpired()) {
-      step->init_pos = OrderDataBase::InitPos::End;
+      step->init_pos = OrderBase::InitPos::End;
       send_home(step->IsClear());
     }
   }
@@ -103,16 +103,16 @@ CafeVisitPtr UICafeCharacterModel::NextWithOrder(CustomerType type) {
     }
   };
   if (Visit().IsHome()) {
-    const auto still_comes = [](const MultiStepOrderDataBase& order) { return !order.has_left; };
-    type == CustomerType::Vip ? add(Orders().vip.List(true), still_comes)
-                              : add(Orders().special.List(true), still_comes);
+    const auto still_comes = [](const StepOrder& order) { return !order.has_left; };
+    type == CustomerType::Vip ? add(Orders().vip.Open(), still_comes)
+                              : add(Orders().special.Open(), still_comes);
     std::ranges::stable_sort(orders, {}, [](const StepOrderPtr& order) {
       return std::pair(!order->IsTaken(), order->RestTime());
     });
     add(closed_, still_comes);
   } else {
     const uint64_t owner = Visit().owner_current ? uint64_t{Visit().owner_current->_id} : 0;
-    const auto wants_help = [owner](const MultiStepOrderDataBase& order) {
+    const auto wants_help = [owner](const StepOrder& order) {
       return order.target_user_id == owner && !order.has_left && !order.IsAllComplete() && !order.IsExpired();
     };
     type == CustomerType::Vip ? add(Visit().vip_order, wants_help) : add(Visit().special_order, wants_help);
@@ -123,12 +123,12 @@ CafeVisitPtr UICafeCharacterModel::NextWithOrder(CustomerType type) {
   return nullptr;
 }
 
-bool UICafeCharacterModel::FindPlace(MultiStepOrderDataBase& order) {
+bool UICafeCharacterModel::FindPlace(StepOrder& order) {
   const Chair chair = AnyChair(false);
   order.is_outside = !chair;
   if (chair) {
     for (const CafeVisitPtr& visit : visits_) {
-      if (visit->order->chair_id == chair->client_unique_id) visit->is_closed = true;
+      if (visit->order->chair_id == chair->piece_id) visit->is_closed = true;
     }
     TakeChair(order, *chair);
   } else if (order.IsTaken()) {
@@ -142,7 +142,7 @@ Point UICafeCharacterModel::FreeOutside(CustomerType type) const {
   if (type == CustomerType::Vip) return {-1, door - 2};
   Point place{-1, door};
   const auto is_taken = [&](const CafeVisitPtr& visit) {
-    const auto* order = dynamic_cast<const MultiStepOrderDataBase*>(visit->order.get());
+    const auto* order = dynamic_cast<const StepOrder*>(visit->order.get());
     if (!order || !order->is_outside) return false;
     // A Vip wants room around her.
     return order->type == CustomerType::Vip ? place.y > order->arrive_point.y - 1
@@ -170,9 +170,9 @@ CafeVisitPtr UICafeCharacterModel::NextOrdinary() {
   const int with_order = Count(CustomerType::Special) + Count(CustomerType::Vip);
   const int ordinary = Count(CustomerType::Normal) + Count(CustomerType::Other);
   const base::DateTime now = DateTimeNow();
-  const size_t chairs = map_.GetFurnitureLayoutList(FurnitureCategory::Chair).size();
+  const size_t chairs = map_.GetPieces(FurnitureCategory::Chair).size();
   if (with_order >= tables || ordinary >= tables || now - last_customer_ < Interval(chairs)) return nullptr;
-  std::shared_ptr<OrderDataBase> order;
+  std::shared_ptr<OrderBase> order;
   const bool may_be_other = Visit().IsHome() && Count(CustomerType::Other) == 0;
   if (may_be_other && Random::Inst().Below(2)) order = Orders().GetOtherOrder();
   if (!order) order = Orders().GetNormalOrder();
@@ -190,7 +190,7 @@ std::vector<CafeVisitPtr> UICafeCharacterModel::GetFirstCustomers() {
     const Chair chair = AnyChair(true);
     const auto order = chair ? Orders().GetNormalOrder() : nullptr;
     if (!order) break;
-    order->init_pos = OrderDataBase::InitPos::End;
+    order->init_pos = OrderBase::InitPos::End;
     GiveOwnFace(*order);
     TakeChair(*order, *chair);
     seated.push_back(Enter(order));
@@ -199,7 +199,7 @@ std::vector<CafeVisitPtr> UICafeCharacterModel::GetFirstCustomers() {
   return seated;
 }
 
-void UICafeCharacterModel::GiveOwnFace(OrderDataBase& order) const {
+void UICafeCharacterModel::GiveOwnFace(OrderBase& order) const {
   const auto is_here = [&](uint64_t face) {
     return std::ranges::any_of(visits_,
                                [&](const auto& visit) { return visit->order->character_id == face; });
@@ -243,7 +243,7 @@ void UICafeCharacterModel::Leave(const CafeVisitPtr& visit) {
   StandUp(*visit);
   if (auto* takeout = dynamic_cast<TakeoutOrderData*>(visit->order.get())) {
     takeout->did_finished = nullptr;
-  } else if (auto* order = dynamic_cast<MultiStepOrderDataBase*>(visit->order.get())) {
+  } else if (auto* order = dynamic_cast<StepOrder*>(visit->order.get())) {
     order->did_cleared = order->did_canceled = nullptr;
     order->has_left = visit->is_leaving;
   }
@@ -267,9 +267,8 @@ void UICafeCharacterModel::TakeClosedOrders() {
 bool UICafeCharacterModel::SendExpiredHome() {
   bool is_late = false;
   for (const CafeVisitPtr& visit : visits_) {
-    const auto* order = dynamic_cast<const MultiStepOrderDataBase*>(visit->order.get());
-    if (!order || visit->is_closed || !order->is_sitting || order->is_closed_display || !order->IsExpired())
-      continue;
+    const auto* order = dynamic_cast<const StepOrder*>(visit->order.get());
+    if (!order || visit->is_closed || !order->is_sitting || order->is_closed || !order->IsExpired()) continue;
     visit->is_closed = is_late = true;
   }
   return is_late && Visit().IsHome();
@@ -278,19 +277,19 @@ bool UICafeCharacterModel::SendExpiredHome() {
 // --- chairs ---
 
 UICafeCharacterModel::Chair UICafeCharacterModel::AnyChair(bool is_free) const {
-  std::vector<Chair> chairs = map_.GetFurnitureLayoutList(FurnitureCategory::Chair);
+  std::vector<Chair> chairs = map_.GetPieces(FurnitureCategory::Chair);
   std::erase_if(chairs, [&](const Chair& chair) {
     const auto sits_there = [&](const CafeVisitPtr& visit) {
-      return visit->order->chair_id == chair->client_unique_id && !IsOrdinary(visit->order->type);
+      return visit->order->chair_id == chair->piece_id && !IsOrdinary(visit->order->type);
     };
     return !chair->is_available || (is_free ? chair->is_in_use : std::ranges::any_of(visits_, sits_there));
   });
   return AnyOf(chairs);
 }
 
-void UICafeCharacterModel::TakeChair(OrderDataBase& order, const FurnitureLayoutData& chair) {
-  order.SetMoveData(chair.client_unique_id, kStreet, chair.place_point);
-  map_.SetInUse(chair.client_unique_id, true);
+void UICafeCharacterModel::TakeChair(OrderBase& order, const FurniturePiece& chair) {
+  order.SetMoveData(chair.piece_id, kStreet, chair.place_point);
+  map_.SetInUse(chair.piece_id, true);
 }
 
 bool UICafeCharacterModel::FindChair(CafeVisit& visit) {
@@ -305,9 +304,9 @@ void UICafeCharacterModel::SitDown(CafeVisit& visit) {
 }
 
 void UICafeCharacterModel::StandUp(CafeVisit& visit) {
-  const uint32_t chair = std::exchange(visit.order->chair_id, 0);
+  const PieceId chair = std::exchange(visit.order->chair_id, {});
   visit.order->is_sitting = visit.is_waiting = false;
-  visit.dish_id = 0;
+  visit.dish_id = {};
   if (chair == 0) return;
   map_.SetInUse(chair, std::ranges::any_of(visits_, [&](const auto& other) {
                   return other->order->chair_id == chair;  // it was taken for somebody else meanwhile
@@ -344,14 +343,13 @@ bool UICafeCharacterModel::PlaceDish(CafeVisit& visit) {
   return true;
 }
 
-void UICafeCharacterModel::ShowDish(uint32_t chair_id) {
-  const Chair chair = map_.GetFurnitureLayout(chair_id);
+void UICafeCharacterModel::ShowDish(PieceId chair_id) {
+  const Chair chair = map_.GetPiece(chair_id);
   if (!chair) return;
-  uint64_t dish = 0;
+  wire::Id<wire::Dish> dish;
   for (const CafeVisitPtr& visit : visits_) {
-    const Chair other = map_.GetFurnitureLayout(visit->order->chair_id);
-    if (visit->dish_id != 0 && other && other->pair_unique_index == chair->pair_unique_index)
-      dish = visit->dish_id;
+    const Chair other = map_.GetPiece(visit->order->chair_id);
+    if (visit->dish_id != 0 && other && other->partner_id == chair->partner_id) dish = visit->dish_id;
   }
   did_place_dish(chair_id, dish);
 }
@@ -367,12 +365,12 @@ bool UICafeCharacterModel::LacksDishes() const {
 }
 
 std::optional<Point> UICafeCharacterModel::GetServingPoint(const CafeVisit& visit) const {
-  const Chair chair = map_.GetFurnitureLayout(visit.order->chair_id);
-  const Chair table = chair ? map_.GetFurnitureLayout(chair->pair_unique_index) : nullptr;
+  const Chair chair = map_.GetPiece(visit.order->chair_id);
+  const Chair table = chair ? map_.GetPiece(chair->partner_id) : nullptr;
   if (!table) return std::nullopt;
   std::optional<Point> last;
-  for (const Point square : table->GetAroundPlacePoint(false)) {
-    if (map_.Floor().Holds(square) && !map_.GetFurnitureAt(square)) last = square;
+  for (const Point square : table->SquaresAround()) {
+    if (map_.Floor().Holds(square) && !map_.GetPieceAt(square)) last = square;
   }
   return last;
 }
@@ -401,7 +399,7 @@ int UICafeCharacterModel::Count(CustomerType type) const {
 }
 
 int UICafeCharacterModel::CountTables() const {
-  return static_cast<int>(std::ranges::count_if(map_.GetFurnitureLayoutList(FurnitureCategory::Table),
+  return static_cast<int>(std::ranges::count_if(map_.GetPieces(FurnitureCategory::Table),
                                                 [](const auto& table) { return table->is_available; }));
 }
 

@@ -13,25 +13,26 @@
 namespace state {
 
 class CafeMapInfo;
-class FurnitureLayoutData;
-class MultiStepOrderDataBase;
+class FurniturePiece;
+class StepOrder;
 
-// One guest, from the street back to the street. The record of his order may outlive him and come again with
-// somebody else.
+// One guest, from the street back to the street. His order may outlive him, and come again with another
+// guest.
 struct CafeVisit {
-  explicit CafeVisit(std::shared_ptr<OrderDataBase> order) : order(std::move(order)) {}
+  explicit CafeVisit(std::shared_ptr<OrderBase> order) : order(std::move(order)) {}
 
-  const std::shared_ptr<OrderDataBase> order;
-  bool is_waiting = false;   // sits and wants a dish;
-  bool is_attended = false;  // a clerk has heard it,
-  uint64_t dish_id = 0;      // and this one stands before him now
-  bool is_closed = false;    // has to go,
-  bool is_pleased = false;   // and does it with a smile
-  bool is_leaving = false;   // is on his way home
+  const std::shared_ptr<OrderBase> order;
+  bool is_waiting = false;       // he sits and wants a dish
+  bool is_attended = false;      // a clerk is about to bring it
+  wire::Id<wire::Dish> dish_id;  // before him; 0 without
+  bool is_closed = false;        // he has to go
+  bool is_pleased = false;       // he got what he wanted
+  bool is_leaving = false;       // he is on his way home
 };
 using CafeVisitPtr = std::shared_ptr<CafeVisit>;
 
-// Figures follow it and tell it how far they are. It needs none: without a window a day passes in a blink.
+// The figures on the map follow it, and tell it how far they are. It works without them, too: tests let a day
+// pass in a blink.
 class UICafeCharacterModel {
  public:
   // The café on show is the one that VisitingCafeInfo::cafe_type names; `map` must outlive this.
@@ -78,7 +79,7 @@ class UICafeCharacterModel {
   // Somebody waits, and all counters are empty.
   bool LacksDishes() const;
   // The table of this chair gets a dish; 0: it is cleared.
-  base::Event<uint32_t, uint64_t> did_place_dish;
+  base::Event<PieceId, wire::Id<wire::Dish>> did_place_dish;
 
   // --- the line at the shop window ---
   // How many takeout guests stand before him.
@@ -86,29 +87,29 @@ class UICafeCharacterModel {
 
  private:
   using CustomerType = CafeDefine::CustomerType;
-  using Chair = std::shared_ptr<FurnitureLayoutData>;
+  using Chair = std::shared_ptr<FurniturePiece>;
 
-  CafeVisitPtr Enter(std::shared_ptr<OrderDataBase> order);
+  CafeVisitPtr Enter(std::shared_ptr<OrderBase> order);
   // The next who brings an order of dishes.
   CafeVisitPtr NextWithOrder(CustomerType type);
   CafeVisitPtr NextTakeout();
   CafeVisitPtr NextOrdinary();
   // A chair for somebody who brings an order, or a place in the street; false if there is neither.
-  bool FindPlace(MultiStepOrderDataBase& order);
+  bool FindPlace(StepOrder& order);
   // Any chair at a table that is free, or only taken by an ordinary guest.
   Chair AnyChair(bool is_free) const;
-  void TakeChair(OrderDataBase& order, const FurnitureLayoutData& chair);
+  void TakeChair(OrderBase& order, const FurniturePiece& chair);
   Point FreeOutside(CustomerType type) const;
   CafeVisit* Find(CustomerType type, VisitId id) const;
   int Count(CustomerType type) const;
   int CountTables() const;
-  void GiveOwnFace(OrderDataBase& order) const;
-  void ShowDish(uint32_t chair_id);
+  void GiveOwnFace(OrderBase& order) const;
+  void ShowDish(PieceId chair_id);
 
   CafeMapInfo& map_;
   std::vector<CafeVisitPtr> visits_;  // in the order in which they came
   // Closed while the player was elsewhere: he sees their guests go.
-  std::vector<std::shared_ptr<MultiStepOrderDataBase>> closed_;
+  std::vector<std::shared_ptr<StepOrder>> closed_;
   base::DateTime last_customer_, last_passer_;
   uint64_t next_takeout_ = 0;  // numbers those of a visited café
 };

@@ -52,17 +52,17 @@ void UICafeEditFurnitureModel::SelectSubTab(bool is_new, FurnitureCategory kind)
   this->is_new = is_new && !this->is_new;
 }
 
-std::vector<FurnitureShopData> UICafeEditFurnitureModel::GetFurnitureList() const {
-  std::vector<FurnitureShopData> list;
+std::vector<FurnitureOffer> UICafeEditFurnitureModel::GetFurnitureList() const {
+  std::vector<FurnitureOffer> list;
   for (const auto& kind : Records().furniture_shop) {
-    const FurnitureData* owned = map_.GetFurniture(kind->_id);
+    const OwnedFurniture* owned = map_.GetOwned(kind->_id);
     if (owned && owned->count == 0) owned = nullptr;  // it only stands there, still to be paid
     if (IsOffered(*kind, owned)) list.emplace_back(*kind, owned, owned && owned->is_new, !owned);
   }
   return list;
 }
 
-bool UICafeEditFurnitureModel::IsOffered(const wire::Furniture& kind, const FurnitureData* owned) const {
+bool UICafeEditFurnitureModel::IsOffered(const wire::Furniture& kind, const OwnedFurniture* owned) const {
   const FurnitureCategory category{kind._category};
   const wire::EventFurniture* festival = FestivalOf(kind);
   const bool is_wanted = sub_tab == FurnitureCategory::None || sub_tab == category;
@@ -89,23 +89,23 @@ std::optional<base::DateTime> UICafeEditFurnitureModel::GetLimitEnd() const {
 
 // --- changes ---
 
-UICafeEditFurnitureModel::Spot UICafeEditFurnitureModel::FindSpot(const FurnitureBaseData& kind,
-                                                                  uint32_t unique_index, engine::Vec2 place,
+UICafeEditFurnitureModel::Spot UICafeEditFurnitureModel::FindSpot(const FurnitureKind& kind, PieceId piece_id,
+                                                                  engine::Vec2 place,
                                                                   Direction direction) const {
   Spot spot{.direction = direction};
   if (kind.category == FurnitureCategory::WallPaper || kind.category == FurnitureCategory::Wall) {
     spot.direction = place.x < map_.starting_point.x ? Direction::Right : Direction::Top;
     spot.square = map_.GetWallSquare(place);
   } else {
-    const engine::Vec2 index = map_.GetMapToQuarterIndex(place);
+    const engine::Vec2 index = map_.ToSquares(place);
     spot.square = {static_cast<int>(index.x), static_cast<int>(index.y)};
   }
   if (kind.category == FurnitureCategory::Chair) spot.direction = map_.FaceTable(spot.square, direction);
 
   const wire::rules::Footprint there({}, spot.direction, kind.base_width_x, kind.base_width_y);
-  if (!map_.CanPlace(unique_index, kind.category, spot.square, there.last.x + 1, there.last.y + 1)) {
+  if (!map_.CanPlace(piece_id, kind.category, spot.square, there.last.x + 1, there.last.y + 1)) {
     spot.error = FurnitureErrorType::PutUnable;
-  } else if (unique_index == 0 && !IsLook(kind.category)) {
+  } else if (piece_id == 0 && !IsLook(kind.category)) {
     spot.error = CheckLimits(kind.category);
   }
   return spot;
@@ -126,20 +126,20 @@ FurnitureErrorType UICafeEditFurnitureModel::CheckLimits(FurnitureCategory categ
   return FurnitureErrorType::None;
 }
 
-void UICafeEditFurnitureModel::Place(const FurnitureBaseData& kind, const Spot& spot) {
+void UICafeEditFurnitureModel::Place(const FurnitureKind& kind, const Spot& spot) {
   if (IsLook(kind.category)) return map_.SetFloorWall(kind.category, kind.furniture_id);
-  const FurnitureData* owned = map_.GetFurniture(kind.furniture_id);
+  const OwnedFurniture* owned = map_.GetOwned(kind.furniture_id);
   const bool is_in_stock = owned && owned->FreeCount() > 0;
-  map_.AddFurnitureLayout(std::make_shared<FurnitureLayoutData>(
-      map_.NextUniqueIndex(), kind.furniture_id, spot.square,
+  map_.AddPiece(std::make_shared<FurniturePiece>(
+      map_.NextPieceId(), kind.furniture_id, spot.square,
       is_in_stock ? CafeDefine::Location::Cafe : CafeDefine::Location::Sell, spot.direction));
 }
 
-bool UICafeEditFurnitureModel::HoldsDishes(const FurnitureLayoutData& item) const {
+bool UICafeEditFurnitureModel::HoldsDishes(const FurniturePiece& item) const {
   const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
-  if (!cafe.dishes->GetTrayItemsOf(item.client_unique_id).empty()) return true;
-  return item.server_unique_id != 0 && std::ranges::any_of(cafe.StoveList(), [&](const auto& stove) {
-           return stove->server_unique_index == item.server_unique_id && stove->HasCookings();
+  if (!cafe.dishes->GetTrayItemsOf(item.piece_id).empty()) return true;
+  return item.saved_id != 0 && std::ranges::any_of(cafe.StoveList(), [&](const auto& stove) {
+           return stove->saved_id == item.saved_id && stove->HasCookings();
          });
 }
 
@@ -158,14 +158,14 @@ std::vector<UICafeEditFurnitureModel::Purchase> UICafeEditFurnitureModel::GetPur
     if (known != list.end()) {
       ++known->count;
     } else {
-      const FurnitureData* owned = map_.GetFurniture(item->furniture_id);
+      const OwnedFurniture* owned = map_.GetOwned(item->furniture_id);
       list.push_back({*item, 1 - (owned ? owned->count : 0)});
     }
   }
   std::erase_if(list, [](const Purchase& line) { return line.count < 1; });
-  const auto add_look = [&](uint64_t id, uint64_t saved) {
-    const FurnitureData* owned = map_.GetFurniture(id);
-    if (id != saved && !(owned && owned->count > 0)) list.push_back({FurnitureBaseData(id), 1});
+  const auto add_look = [&](wire::Id<wire::Furniture> id, wire::Id<wire::Furniture> saved) {
+    const OwnedFurniture* owned = map_.GetOwned(id);
+    if (id != saved && !(owned && owned->count > 0)) list.push_back({FurnitureKind(id), 1});
   };
   add_look(map_.wall_id, saved_.wall_id);
   add_look(map_.floor_id, saved_.floor_id);
@@ -208,7 +208,7 @@ std::optional<int> UICafeEditFurnitureModel::LevelFor(FurnitureErrorType error) 
 // --- keeping it, or not ---
 
 void UICafeEditFurnitureModel::Accept() {
-  map_.UpdateLayoutFurnitureInfo(GameDataInfo::Inst().cafe_info->furniture);
+  map_.ReadAgain(GameDataInfo::Inst().cafe_info->furniture);
   saved_ = map_.Clone();
 }
 

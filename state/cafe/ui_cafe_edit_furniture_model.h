@@ -23,7 +23,7 @@ class UICafeEditFurnitureModel {
   bool is_new = false;
   // A tap on a kind, or on "new"; a second one takes it back.
   void SelectSubTab(bool is_new, CafeDefine::FurnitureCategory kind);
-  std::vector<FurnitureShopData> GetFurnitureList() const;
+  std::vector<FurnitureOffer> GetFurnitureList() const;
   // When the festival ends whose furniture is for sale; nothing if there is none.
   std::optional<base::DateTime> GetLimitEnd() const;
 
@@ -36,21 +36,20 @@ class UICafeEditFurnitureModel {
     // Why it can't stand there, or None.
     CafeDefine::FurnitureErrorType error = CafeDefine::FurnitureErrorType::None;
   };
-  // `unique_index`: the piece that looks for another place, 0 for one more of its kind. `direction`: as it
+  // `piece_id`: the piece that looks for another place, 0 for one more of its kind. `direction`: as it
   // looks now.
-  Spot FindSpot(const FurnitureBaseData& kind, uint32_t unique_index, engine::Vec2 place,
-                Direction direction) const;
+  Spot FindSpot(const FurnitureKind& kind, PieceId piece_id, engine::Vec2 place, Direction direction) const;
   // Puts one more there, from the stock as long as there is some. Floors and walls take the place of the old
   // ones.
-  void Place(const FurnitureBaseData& kind, const Spot& spot);
+  void Place(const FurnitureKind& kind, const Spot& spot);
   // Whether something cooks or lies on a piece that would be lost if it were put away.
-  bool HoldsDishes(const FurnitureLayoutData& item) const;
+  bool HoldsDishes(const FurniturePiece& item) const;
   // The floor has grown, and everything on it has moved.
   void Grow();
 
   // --- what is still to be paid ---
   struct Purchase {
-    FurnitureBaseData furniture;
+    FurnitureKind furniture;
     int count;
   };
   // Furniture in the order in which it stands there, then the wall, then the floor.
@@ -72,9 +71,9 @@ class UICafeEditFurnitureModel {
   // --- keeping it, or not ---
   bool IsChanged() const { return saved_.DiffersFrom(map_); }
   // For the request: what has moved, what is new, what is gone.
-  FurnitureLayoutList Moved() const { return saved_.GetUpdateLayoutList(map_); }
-  FurnitureLayoutList Added() const { return saved_.GetAddLayoutList(map_); }
-  FurnitureLayoutList Deleted() const { return saved_.GetDeleteLayoutList(map_); }
+  FurniturePieces Moved() const { return saved_.ChangedIn(map_); }
+  FurniturePieces Added() const { return saved_.AddedIn(map_); }
+  FurniturePieces Deleted() const { return saved_.MissingIn(map_); }
   // The player's records are the server's again, after a save or an exchange: from now on one comes back to
   // them.
   void Accept();
@@ -82,7 +81,7 @@ class UICafeEditFurnitureModel {
   void ResetFurniture();
 
  private:
-  bool IsOffered(const wire::Furniture& kind, const FurnitureData* owned) const;
+  bool IsOffered(const wire::Furniture& kind, const OwnedFurniture* owned) const;
   CafeDefine::FurnitureErrorType CheckLimits(CafeDefine::FurnitureCategory category) const;
 
   CafeMapInfo& map_;

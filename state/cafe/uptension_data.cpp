@@ -4,8 +4,8 @@
 
 namespace state {
 
-bool UptensionData::IsUptensionMode() const {
-  return uptension_last_time > DateTimeNow();
+bool UptensionData::IsOn() const {
+  return end_time > DateTimeNow();
 }
 
 }  // namespace state

@@ -7,11 +7,8 @@ namespace state {
 
 class UptensionData {
  public:
-  base::DateTime uptension_last_time;  // by the server's clock
-  bool IsUptensionMode() const;
-
-  // The player has seen that the present one began.
-  bool is_uptension_act_end = false;
+  base::DateTime end_time;  // by the server's clock
+  bool IsOn() const;
 };
 
 }  // namespace state

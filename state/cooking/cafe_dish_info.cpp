@@ -46,9 +46,8 @@ CafeDishInfo::Dishes CafeDishInfo::GetTrayItems() const {
   return Filter(dishes_, [](const DishData& dish) { return dish.TrayCount() > 0; });
 }
 
-CafeDishInfo::Dishes CafeDishInfo::GetTrayItemsOf(uint64_t furniture_client_unique_id) const {
-  return Filter(dishes_,
-                [&](const DishData& dish) { return dish.CountOnTray(furniture_client_unique_id) > 0; });
+CafeDishInfo::Dishes CafeDishInfo::GetTrayItemsOf(PieceId counter) const {
+  return Filter(dishes_, [&](const DishData& dish) { return dish.CountOnTray(counter) > 0; });
 }
 
 CafeDishInfo::Dishes CafeDishInfo::GetStockItems() const {
@@ -70,7 +69,7 @@ void CafeDishInfo::ClearTrays() {
 }
 
 void CafeDishInfo::UpdateData(const wire::List<wire::UserDish>& dishes) {
-  for (const auto& dish : dishes) GetOrAdd(dish->_dish_id).ChangeStockItem(dish->_num);
+  for (const auto& dish : dishes) GetOrAdd(dish->_dish_id).SetStockCount(dish->_num);
 }
 
 void CafeDishInfo::UpdateData(const wire::List<wire::UserTrayService>& trays) {
@@ -78,19 +77,27 @@ void CafeDishInfo::UpdateData(const wire::List<wire::UserTrayService>& trays) {
   ClearTrays();
   const FurnitureInfo& furniture = *GameDataInfo::Inst().cafe_info->furniture;
   for (const auto& tray : trays) {
-    const auto item = furniture.GetFurnitureLayoutData(tray->_user_cafe_furniture_id);
+    const auto item = furniture.GetPiece(tray->_user_cafe_furniture_id);
     if (!item || tray->_dish_id == 0) continue;
-    GetOrAdd(tray->_dish_id).ChangeItem(item->furniture_id, item->client_unique_id, tray->_num);
+    GetOrAdd(tray->_dish_id).SetCountOnTray(item->piece_id, tray->_num);
   }
 }
 
-void CafeDishInfo::UpdateData(const wire::List<wire::UserGrade>& grades, bool first) {
+void CafeDishInfo::BeginWith(const wire::List<wire::UserGrade>& grades) {
+  for (const auto& grade : grades) {
+    if (const auto* row = master::Get<wire::Grade>(grade->_grade_id))
+      GetOrAdd(grade->_dish_id).SetGrade(row->_grade_type, grade->_create_num);
+  }
+}
+
+void CafeDishInfo::UpdateData(const wire::List<wire::UserGrade>& grades) {
   for (const auto& grade : grades) {
     const auto* row = master::Get<wire::Grade>(grade->_grade_id);
     if (!row) continue;
     DishData& dish = GetOrAdd(grade->_dish_id);
-    dish.UpdateGrade(row->_grade_type, grade->_create_num, first);
-    if (std::exchange(dish.cook_skill.level_up, false)) did_grade_up(dish);
+    const int before = dish.grade.level;
+    dish.SetGrade(row->_grade_type, grade->_create_num);
+    if (dish.grade.level != before) did_grade_up(dish);
   }
 }
 

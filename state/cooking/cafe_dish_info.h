@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "base/event.h"
-#include "wire/id.h"
+#include "state/cafe/point.h"
 #include "wire/list.h"
 
 namespace wire {
@@ -30,9 +30,9 @@ class CafeDishInfo {
   std::shared_ptr<DishData> GetDishData(wire::Id<wire::Dish> dish_id) const;
   // The same, but such a kind comes as a beginner cooks it.
   std::shared_ptr<DishData> GetOrBeginners(wire::Id<wire::Dish> dish_id) const;
-  // Those that lie on some tray, on this piece of furniture, in the stock.
+  // Those that lie on any tray, on that of one counter, or in the stock.
   Dishes GetTrayItems() const;
-  Dishes GetTrayItemsOf(uint64_t furniture_client_unique_id) const;
+  Dishes GetTrayItemsOf(PieceId counter) const;
   Dishes GetStockItems() const;
 
   // How many kinds fit into the stock, and whether it can't be made larger.
@@ -47,9 +47,10 @@ class CafeDishInfo {
   void UpdateData(const wire::List<wire::UserDish>& dishes);
   // What lies on the trays; all others are empty.
   void UpdateData(const wire::List<wire::UserTrayService>& trays);
-  // Grades; `first` when the player's café comes into the game.
-  void UpdateData(const wire::List<wire::UserGrade>& grades, bool first);
-  // A dish has reached a higher grade since then.
+  // Grades as the player's café comes into the game, and news of them.
+  void BeginWith(const wire::List<wire::UserGrade>& grades);
+  void UpdateData(const wire::List<wire::UserGrade>& grades);
+  // A dish has reached a higher grade since the beginning.
   base::Event<const DishData&> did_grade_up;
   // The one dish of the first tutorial.
   void TutorialUpdateData();

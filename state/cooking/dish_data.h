@@ -5,17 +5,15 @@
 #include <vector>
 
 #include "base/event.h"
-#include "state/cafe/cafe_define.h"
+#include "state/cafe/point.h"
 #include "state/cooking/dish_master_data.h"
 #include "state/cooking/level_data.h"
 
 namespace state {
 
-// Dishes of one kind at one place, always at least one. A tray has its furniture id and its client_unique_id;
-// both are 0 for the stock.
-struct DishDeployData {
-  uint64_t id = 0;
-  uint64_t unique_id = 0;
+// Dishes of one kind that lie together, always at least one.
+struct DishPlace {
+  PieceId counter;  // 0 for the stock
   int count = 0;
 };
 
@@ -26,30 +24,27 @@ class DishData {
   // A kind as somebody has it who never cooked it.
   explicit DishData(wire::Id<wire::Dish> dish_id);
 
-  DishMasterData data;            // at the present grade
-  CookSkillLevelData cook_skill;  // the grade
+  DishMasterData data;  // at the present grade
+  DishGrade grade;
   wire::Id<wire::Dish> DishId() const { return data.dish_id; }
 
-  // Takes over the grade and the number of dishes ever made. A rise sets cook_skill.level_up, unless this is
-  // the first that we hear of it.
-  void UpdateGrade(int level, uint64_t exp, bool first);
+  // `made`: how many such dishes the player has ever made.
+  void SetGrade(int level, uint64_t made);
 
   // --- where they lie ---
-  const std::vector<DishDeployData>& DeployInfo() const { return places_; }
-  int GetDeployCount(CafeDefine::DishRepository where) const;
-  int TotalItemCount() const { return GetDeployCount(CafeDefine::DishRepository::None); }
-  int StockCount() const { return GetDeployCount(CafeDefine::DishRepository::Stock); }
-  int TrayCount() const { return GetDeployCount(CafeDefine::DishRepository::TrayService); }
+  const std::vector<DishPlace>& Places() const { return places_; }
+  int TotalCount() const;
+  int StockCount() const { return CountAt({}); }
+  int CountOnTray(PieceId counter) const { return CountAt(counter); }
+  int TrayCount() const { return TotalCount() - StockCount(); }  // on all of them
   bool IsStocked() const { return StockCount() > 0; }
-  // On one tray, by its client_unique_id.
-  int CountOnTray(uint64_t unique_id) const;
 
   // --- changes ---
   // So many lie there now.
-  void ChangeItem(uint64_t id, uint64_t unique_id, int count);
-  void ChangeStockItem(int count) { ChangeItem(0, 0, count); }
-  // Guests eat from a tray. True when it is empty now: its furniture wants to be drawn again.
-  bool EatFromTray(uint64_t unique_id, int count);
+  void SetStockCount(int count) { SetCountAt({}, count); }
+  void SetCountOnTray(PieceId counter, int count) { SetCountAt(counter, count); }
+  // Guests have eaten so many. True when the tray has become empty: its counter wants to be drawn again.
+  bool EatFromTray(PieceId counter, int count);
   // Only the stock stays.
   void ClearTrays();
 
@@ -57,9 +52,10 @@ class DishData {
   base::Event<const DishData&> event_stock_change;
 
  private:
-  int Count(uint64_t id, uint64_t unique_id) const;
+  int CountAt(PieceId place) const;
+  void SetCountAt(PieceId place, int count);
 
-  std::vector<DishDeployData> places_;
+  std::vector<DishPlace> places_;
 };
 
 }  // namespace state

@@ -10,7 +10,7 @@ namespace state {
 namespace {
 
 // Dishes to make at each grade before it rises.
-std::vector<uint64_t> GradeTable(uint64_t dish_id) {
+std::vector<uint64_t> GradeTable(wire::Id<wire::Dish> dish_id) {
   std::vector<uint64_t> table;
   if (dish_id == 0) return table;
   auto grades = master::All(&wire::Grade::_dish_id, dish_id);
@@ -39,10 +39,10 @@ bool LevelData::GainExp(uint64_t value) {
   return true;
 }
 
-CookSkillLevelData::CookSkillLevelData(wire::Id<wire::Dish> dish_id, int level, uint64_t exp, bool level_up)
-    : LevelData(level, exp, GradeTable(dish_id)), level_up(level_up) {}
+DishGrade::DishGrade(wire::Id<wire::Dish> dish_id, int level, uint64_t made)
+    : LevelData(level, made, GradeTable(dish_id)) {}
 
-std::string_view CookSkillLevelData::SpriteName() const {
+std::string_view DishGrade::SpriteName() const {
   constexpr std::array<std::string_view, 4> kCrowns = {"Icon_BigBlueSkill", "Icon_BigBronzSkill",
                                                        "Icon_BigSilverSkill", "Icon_BigGoldSkill"};
   return level >= 0 && level < 4 ? kCrowns[level] : "";

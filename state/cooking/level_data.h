@@ -31,14 +31,11 @@ class LevelData {
   bool GainExp(uint64_t value);
 };
 
-// How well the player cooks one dish: none, bronze, silver or gold, wire::SymbolDefine::Grade. Its experience
-// is the number of such dishes made.
-class CookSkillLevelData : public LevelData {
+// How well the player cooks one dish: none, bronze, silver or gold, wire::SymbolDefine::Grade. The experience
+// is the number of such dishes that he has made.
+class DishGrade : public LevelData {
  public:
-  CookSkillLevelData(wire::Id<wire::Dish> dish_id, int level, uint64_t exp, bool level_up);
-
-  // It has just risen, and nobody has told the player yet.
-  bool level_up = false;
+  DishGrade(wire::Id<wire::Dish> dish_id, int level, uint64_t made);
 
   // Dishes still to make for the next grade.
   uint64_t RequireExp() const { return exp_table[level] - exp; }

@@ -49,7 +49,7 @@ bool RecipeChoice::IsBefore(const DishData& a, const DishData& b) const {
     case Order::Level:
       return by(y.creation_level, x.creation_level);
     case Order::Grade:
-      return by(b.cook_skill.level, a.cook_skill.level);
+      return by(b.grade.level, a.grade.level);
     case Order::Number:
       return tab == Tab::Event ? by(y.dish_id, x.dish_id) : by(x.dish_id, y.dish_id);
     case Order::PriceDown:

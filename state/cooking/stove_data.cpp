@@ -24,13 +24,13 @@ base::Span StoveData::GetWaitTime() const {
   return std::max(cook_list_.back()->end_cook_time - DateTimeNow(), base::Span{});
 }
 
-void StoveData::RemoveCook(wire::Id<wire::UserCooking> unique_id) {
-  std::erase_if(cook_list_, [unique_id](const auto& cooking) { return cooking->unique_id == unique_id; });
+void StoveData::RemoveCook(wire::Id<wire::UserCooking> cooking) {
+  std::erase_if(cook_list_, [cooking](const auto& known) { return known->id == cooking; });
 }
 
 void StoveData::UpdateCook(const CookingData& cooking) {
   for (const auto& known : cook_list_) {
-    if (known->unique_id != cooking.unique_id) continue;
+    if (known->id != cooking.id) continue;
     *known = cooking;
     return;
   }

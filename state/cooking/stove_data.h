@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "base/ticks.h"
-#include "wire/id.h"
+#include "state/cafe/point.h"
 
 namespace wire {
 struct Dish;
@@ -20,11 +20,11 @@ namespace state {
 // One cooking, as the server reported it.
 class CookingData {
  public:
-  CookingData(wire::Id<wire::UserCooking> unique_id, wire::Id<wire::Dish> dish_id,
-              base::DateTime end_cook_time, int count)
-      : unique_id(unique_id), dish_id(dish_id), end_cook_time(end_cook_time), count(count) {}
+  CookingData(wire::Id<wire::UserCooking> id, wire::Id<wire::Dish> dish_id, base::DateTime end_cook_time,
+              int count)
+      : id(id), dish_id(dish_id), end_cook_time(end_cook_time), count(count) {}
 
-  wire::Id<wire::UserCooking> unique_id;  // by which requests name it
+  wire::Id<wire::UserCooking> id;  // by which requests name it
   wire::Id<wire::Dish> dish_id;
   base::DateTime end_cook_time;
   int count;  // dishes that it yields
@@ -43,17 +43,17 @@ class CookingData {
 // One placed stove. The first of its cookings is on the fire, the others wait for their turn.
 class StoveData {
  public:
-  StoveData(wire::Id<wire::Furniture> furniture_id, uint32_t unique_index,
-            wire::Id<wire::UserCafeFurniture> server_unique_index, int max_cook_reservation)
+  StoveData(wire::Id<wire::Furniture> furniture_id, PieceId piece_id,
+            wire::Id<wire::UserCafeFurniture> saved_id, int max_cook_reservation)
       : furniture_id(furniture_id),
-        unique_index(unique_index),
-        server_unique_index(server_unique_index),
+        piece_id(piece_id),
+        saved_id(saved_id),
         max_cook_reservations(max_cook_reservation) {}
 
   wire::Id<wire::Furniture> furniture_id;
-  uint32_t unique_index;  // client_unique_id of the placed item
-  wire::Id<wire::UserCafeFurniture> server_unique_index;
-  int max_cook_reservations;  // how many may wait
+  PieceId piece_id;
+  wire::Id<wire::UserCafeFurniture> saved_id;  // by which requests name it
+  int max_cook_reservations;                   // how many may wait
 
   const std::vector<std::shared_ptr<CookingData>>& CookList() const { return cook_list_; }
   int CookListCount() const { return static_cast<int>(cook_list_.size()); }
@@ -73,7 +73,7 @@ class StoveData {
   // Takes over news of a cooking, or adds it.
   void UpdateCook(const CookingData& cooking);
   // A cooking was taken off; one that isn't there any more does no harm.
-  void RemoveCook(wire::Id<wire::UserCooking> unique_id);
+  void RemoveCook(wire::Id<wire::UserCooking> cooking);
   void ClearCookList() { cook_list_.clear(); }
 
  private:

@@ -49,7 +49,7 @@ StepOrderPtr Find(const auto& orders, VisitId visit) {
 
 }  // namespace
 
-StepOrderPtr VisitingCafeInfo::FindOrder(const MultiStepOrderDataBase& call) const {
+StepOrderPtr VisitingCafeInfo::FindOrder(const StepOrder& call) const {
   return call.IsVip() ? Find(vip_order, call.arrival_customer_id)
                       : Find(special_order, call.arrival_customer_id);
 }
@@ -57,20 +57,18 @@ StepOrderPtr VisitingCafeInfo::FindOrder(const MultiStepOrderDataBase& call) con
 void VisitingCafeInfo::UpdateCafeData(const wire::ResponseCafeOtherLoad& reply) {
   if (!owner_current || !reply._other_cafe_data) return;
 
-  FurnitureLayoutList items;
+  FurniturePieces items;
   for (const auto& piece : reply._other_cafe_furniture_list) {
-    const auto id = static_cast<uint32_t>(items.size()) + 1;  // a chair with 0 for a partner has none
-    items.push_back(std::make_shared<FurnitureLayoutData>(id, *piece));
+    items.push_back(std::make_shared<FurniturePiece>(items.size() + 1, *piece));
   }
   stoves.clear();
   for (const auto& cooking : reply._other_cooking_list) {
     if (cooking->_cooking_end_time <= DateTimeNow()) continue;
-    const auto item = std::ranges::find_if(items, [&](const auto& placed) {
-      return placed->server_unique_id == cooking->_user_cafe_furniture_id;
-    });
+    const auto item = std::ranges::find_if(
+        items, [&](const auto& placed) { return placed->saved_id == cooking->_user_cafe_furniture_id; });
     if (item == items.end()) continue;
-    const auto stove = std::make_shared<StoveData>((*item)->furniture_id, (*item)->client_unique_id,
-                                                   (*item)->server_unique_id, kStoveReservations);
+    const auto stove = std::make_shared<StoveData>((*item)->furniture_id, (*item)->piece_id,
+                                                   (*item)->saved_id, kStoveReservations);
     stove->UpdateCook(
         CookingData(cooking->_id, cooking->_dish_id, cooking->_cooking_end_time, cooking->_cooking_num));
     stoves.push_back(stove);
@@ -85,7 +83,7 @@ void VisitingCafeInfo::UpdateTrayService(const wire::List<wire::OtherTrayService
   this->trays.clear();
   for (const auto& tray : trays) {
     if (tray->_num > 0)
-      this->trays.push_back({tray->_user_cafe_furniture_id, tray->_dish_id, kEndlessDishes});
+      this->trays.push_back({uint64_t{tray->_user_cafe_furniture_id}, tray->_dish_id, kEndlessDishes});
   }
 }
 

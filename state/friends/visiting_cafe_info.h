@@ -48,7 +48,7 @@ class VisitingCafeInfo {
   std::vector<std::shared_ptr<HelpSpecialOrderData>> special_order;
   std::vector<std::shared_ptr<HelpVipOrderData>> vip_order;
   // The one of the same visit as a call for help; null if it is over.
-  StepOrderPtr FindOrder(const MultiStepOrderDataBase& call) const;
+  StepOrderPtr FindOrder(const StepOrder& call) const;
 
   // --- replies ---
   void UpdateCafeData(const wire::ResponseCafeOtherLoad& reply);

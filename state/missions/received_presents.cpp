@@ -42,7 +42,7 @@ OwnedOnce OwnedOnce::Now() {
     owned.things_.emplace(static_cast<int32_t>(Wealth::Cards), card->card_id);
   for (const auto& costume : player.avatar->parts_has)
     owned.things_.emplace(static_cast<int32_t>(Wealth::AvatarCostumes), costume->_avatar_costume_id);
-  for (const FurnitureData& piece : player.cafe_info->furniture->furniture)
+  for (const OwnedFurniture& piece : player.cafe_info->furniture->furniture)
     if (piece.count > 0) owned.things_.emplace(static_cast<int32_t>(Wealth::Furnitures), piece.furniture_id);
   return owned;
 }

@@ -14,7 +14,7 @@ namespace state {
 class CafeOrderInfo {
  public:
   // --- ordinary guests ---
-  // Prepares eight.
+  // Prepares the first eight.
   void CreateNormalOrderList();
   // The next one; another is prepared for it. Null if none were prepared.
   std::shared_ptr<NormalOrderData> GetNormalOrder();

@@ -26,7 +26,7 @@ const Row* AnyOf() {
 
 }  // namespace
 
-void OrderDataBase::SetMoveData(uint32_t chair_id, Point start, Point arrive) {
+void OrderBase::SetMoveData(PieceId chair_id, Point start, Point arrive) {
   this->chair_id = chair_id;
   start_point = start;
   arrive_point = arrive;
@@ -34,29 +34,29 @@ void OrderDataBase::SetMoveData(uint32_t chair_id, Point start, Point arrive) {
 
 // --- ordinary guests ---
 
-NormalOrderData::NormalOrderData(VisitId id, CustomerType type) : OrderDataBase(id, type) {
+NormalOrderData::NormalOrderData(VisitId id, CustomerType type) : OrderBase(id, type) {
   if (const auto* look = AnyOf<wire::NormalCustomer>()) character_id = look->_character_asset_id;
 }
 
 void NormalOrderData::SetOrderDish() {
   const auto& player = GameDataInfo::Inst();
-  std::vector<uint64_t> dishes;
+  std::vector<wire::Id<wire::Dish>> dishes;
   if (player.visiting_cafe->IsHome()) {
     for (const auto& dish : player.cafe_info->dishes->GetTrayItems()) dishes.push_back(dish->DishId());
   } else {
     for (const auto& tray : player.visiting_cafe->trays) dishes.push_back(tray.dish_id);
   }
-  order_dish_id = dishes.empty() ? 0 : dishes[Random::Inst().Below(dishes.size())];
+  order_dish_id = dishes.empty() ? wire::Id<wire::Dish>{} : dishes[Random::Inst().Below(dishes.size())];
 }
 
 // --- takeout guests ---
 
 TakeoutOrderData::TakeoutOrderData(const wire::UserArrivalTakeoutCustomer& arrival)
-    : OrderDataBase(uint64_t{arrival._id}, CustomerType::Takeout) {
+    : OrderBase(uint64_t{arrival._id}, CustomerType::Takeout) {
   UpdateCustomerData(arrival);
 }
 
-TakeoutOrderData::TakeoutOrderData(VisitId id) : OrderDataBase(id, CustomerType::Takeout) {
+TakeoutOrderData::TakeoutOrderData(VisitId id) : OrderBase(id, CustomerType::Takeout) {
   if (const auto* customer = AnyOf<wire::TakeoutCustomer>()) SetCustomer(*customer);
 }
 

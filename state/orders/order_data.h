@@ -22,16 +22,16 @@ class DishData;
 struct PlayerData;
 
 // Names a visit. Special guests, VIPs and takeout guests are numbered apart, so their type belongs to it.
-using VisitId = wire::Id<class OrderDataBase>;
+using VisitId = wire::Id<class OrderBase>;
 
 // One visit of one guest. The figure on the floor, the lists and the screens share the record, and see what
 // changes in it.
-class OrderDataBase {
+class OrderBase {
  public:
   // Where a figure begins its way.
   enum class InitPos { Start = 0, Center = 1, End = 2, Max = 3 };
 
-  virtual ~OrderDataBase() = default;
+  virtual ~OrderBase() = default;
 
   VisitId arrival_customer_id;  // a running number for ordinary guests
   const CafeDefine::CustomerType type;
@@ -40,16 +40,16 @@ class OrderDataBase {
   InitPos init_pos = InitPos::Start;
   Point start_point;
   Point arrive_point;
-  uint32_t chair_id = 0;  // client_unique_id of its chair; 0 without
+  PieceId chair_id;
   bool is_sitting = false;
-  void SetMoveData(uint32_t chair_id, Point start, Point arrive);
+  void SetMoveData(PieceId chair_id, Point start, Point arrive);
 
  protected:
-  OrderDataBase(VisitId visit, CafeDefine::CustomerType type) : arrival_customer_id(visit), type(type) {}
+  OrderBase(VisitId visit, CafeDefine::CustomerType type) : arrival_customer_id(visit), type(type) {}
 };
 
 // An ordinary guest, who eats one dish from a tray.
-class NormalOrderData : public OrderDataBase {
+class NormalOrderData : public OrderBase {
  public:
   explicit NormalOrderData(VisitId id) : NormalOrderData(id, CafeDefine::CustomerType::Normal) {}
 
@@ -71,7 +71,7 @@ class OtherOrderData : public NormalOrderData {
 };
 
 // A guest who takes a number of dishes home and pays for them.
-class TakeoutOrderData : public OrderDataBase {
+class TakeoutOrderData : public OrderBase {
  public:
   explicit TakeoutOrderData(const wire::UserArrivalTakeoutCustomer& arrival);
   // One who only stands about in a café that the player visits.
@@ -91,7 +91,7 @@ class TakeoutOrderData : public OrderDataBase {
   int RewardCoin() const;
   int RewardPoint() const;
 
-  // The figure's wish to hear that the order is done.
+  // The guest's figure leaves on this call, once the dishes are delivered. Null while there is none.
   std::function<void()> did_finished;
 
  private:

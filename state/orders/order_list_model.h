@@ -1,4 +1,5 @@
 #pragma once
+// The pages of the order list.
 
 namespace state::OrderListModel {
 

@@ -30,7 +30,7 @@ struct OrderRewardData {
       bonus_event_point = reply._bonus_event_point;
     }
   }
-  static OrderRewardData CreateDataForOnlyEventPoint(int event_point) {
+  static OrderRewardData OfEventPoints(int event_point) {
     OrderRewardData reward;
     reward.base_event_point = event_point;
     return reward;

@@ -35,7 +35,7 @@ std::vector<const wire::Reward*> OfStep(Rewardable kind, Customer Step::*custome
 
 }  // namespace
 
-std::vector<const wire::Reward*> GetOrderReward(const MultiStepOrderDataBase& order, OrderRewardType type) {
+std::vector<const wire::Reward*> GetOrderReward(const StepOrder& order, OrderRewardType type) {
   const Kinds& kinds = order.IsVip() ? kVip : kSpecial;
   const uint64_t customer = order.customer_id;
   switch (type) {

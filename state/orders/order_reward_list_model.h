@@ -12,7 +12,6 @@ struct Reward;
 namespace state::OrderRewardListModel {
 
 // For the whole order, for a step, for friends who help, or for the best of them.
-std::vector<const wire::Reward*> GetOrderReward(const MultiStepOrderDataBase& order,
-                                                CafeDefine::OrderRewardType type);
+std::vector<const wire::Reward*> GetOrderReward(const StepOrder& order, CafeDefine::OrderRewardType type);
 
 }  // namespace state::OrderRewardListModel

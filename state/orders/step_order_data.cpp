@@ -23,27 +23,27 @@ NowMaxStruct OrderDetail::Total() const {
 
 // --- the visit ---
 
-bool MultiStepOrderDataBase::IsExpired() const {
+bool StepOrder::IsExpired() const {
   if (status_ == CustomerStatus::Timeup) return true;
   return status_ != CustomerStatus::Coming && RestTime() == base::Span{};
 }
 
-base::Span MultiStepOrderDataBase::RestTime() const {
+base::Span StepOrder::RestTime() const {
   return std::max(return_time_ - DateTimeNow(), base::Span{});
 }
 
-int64_t MultiStepOrderDataBase::GetPushNotifyTime() const {
+int64_t StepOrder::SecondsToNotice() const {
   constexpr int64_t kBefore = 1800;
   return std::max<int64_t>(RestTime().ticks / base::Span::kPerSecond - kBefore, 0);
 }
 
 // --- the dishes ---
 
-bool MultiStepOrderDataBase::IsAnyStepDelivered() const {
+bool StepOrder::IsAnyStepDelivered() const {
   return std::ranges::any_of(details_, [](const OrderDetail& dish) { return dish.GetClearCount() > 0; });
 }
 
-bool MultiStepOrderDataBase::IsAllComplete() const {
+bool StepOrder::IsAllComplete() const {
   if (IsClear()) return true;
   return !details_.empty() &&
          std::ranges::all_of(details_, [](const OrderDetail& dish) { return dish.Total().IsMax(); });
@@ -69,7 +69,7 @@ void StepOrderData<Kind>::UpdateCustomerData(const typename Kind::Arrival& arriv
   close_time = arrival._close_datetime;
   status_ = CustomerStatus{arrival._customer_status};
   is_help = arrival._help_flag;
-  is_closed_display = arrival._closed_display_flag;
+  is_closed = arrival._closed_display_flag;
   SetCustomer(Kind::CustomerOf(arrival));
   init_pos = IsTaken() || IsExpired() ? InitPos::End : InitPos::Start;
 }
@@ -112,7 +112,7 @@ HelpStepOrderData<Kind>::HelpStepOrderData(const typename Kind::Help& help,
   this->is_help = true;
   is_answered = help._delivery_count > 0;
   this->SetCustomer(Kind::CustomerOf(arrival));
-  this->init_pos = OrderDataBase::InitPos::End;
+  this->init_pos = OrderBase::InitPos::End;
 }
 
 template <typename Kind>

@@ -32,14 +32,14 @@ struct OrderDetail {
 
 // What special guests and VIPs, the player's own and those whom the player helps, have in common. The server
 // decides; this follows it.
-class MultiStepOrderDataBase : public OrderDataBase {
+class StepOrder : public OrderBase {
  public:
   wire::Id<struct StepCustomer> customer_id;  // its SpecialCustomer or VipCustomer row
   std::string customer_name;
   std::string order_message;  // what the guest says when ordering, and when all is there
   std::string clear_message;
   bool is_help = false;                 // friends were asked for help
-  bool is_closed_display = false;       // it belongs to the closed orders
+  bool is_closed = false;               // the player has seen how it ended
   wire::Id<wire::User> target_user_id;  // whose guest it is; 0 for the player's own
   std::string target_user_name;
   wire::Id<struct StepHelp> help_id;  // of a friend's: the player's part in it
@@ -50,7 +50,8 @@ class MultiStepOrderDataBase : public OrderDataBase {
   // The player has seen the guest go: nobody comes for this order any more.
   bool has_left = false;
 
-  // The figure's wish to hear that the order is complete, or was given up.
+  // The guest's figure leaves on these calls: the order is complete, or was given up. Null while there is
+  // none.
   std::function<void()> did_cleared;
   std::function<void()> did_canceled;
 
@@ -66,7 +67,7 @@ class MultiStepOrderDataBase : public OrderDataBase {
   // Until the guest leaves, never below zero.
   base::Span RestTime() const;
   // Seconds until half an hour before that; 0 if it is nearer.
-  int64_t GetPushNotifyTime() const;
+  int64_t SecondsToNotice() const;
 
   // --- the dishes ---
   // At most three, each of another kind.
@@ -75,19 +76,19 @@ class MultiStepOrderDataBase : public OrderDataBase {
   bool IsAllComplete() const;       // all are
 
  protected:
-  using OrderDataBase::OrderDataBase;
+  using OrderBase::OrderBase;
 
   base::DateTime return_time_;
   CustomerStatus status_ = CustomerStatus::Coming;
   std::vector<OrderDetail> details_;
 };
-using StepOrderPtr = std::shared_ptr<MultiStepOrderDataBase>;
+using StepOrderPtr = std::shared_ptr<StepOrder>;
 
 // An order of the player's own café.
 template <typename Kind>
-class StepOrderData : public MultiStepOrderDataBase {
+class StepOrderData : public StepOrder {
  public:
-  StepOrderData() : MultiStepOrderDataBase(0, Kind::kType) {}
+  StepOrderData() : StepOrder(0, Kind::kType) {}
 
   void UpdateCustomerData(const typename Kind::Arrival& arrival);
   // Of the dishes of this visit; those that aren't named stay as they are.

@@ -31,8 +31,13 @@ auto StepOrders<Kind>::Get(VisitId visit) const -> std::shared_ptr<Order> {
 }
 
 template <typename Kind>
-auto StepOrders<Kind>::List(bool is_not_closed) const -> std::vector<std::shared_ptr<Order>> {
-  return Where(orders_, [&](const Order& order) { return order.is_closed_display != is_not_closed; });
+auto StepOrders<Kind>::Open() const -> std::vector<std::shared_ptr<Order>> {
+  return Where(orders_, [](const Order& order) { return !order.is_closed; });
+}
+
+template <typename Kind>
+auto StepOrders<Kind>::Closed() const -> std::vector<std::shared_ptr<Order>> {
+  return Where(orders_, [](const Order& order) { return order.is_closed; });
 }
 
 template <typename Kind>
@@ -46,10 +51,10 @@ int StepOrders<Kind>::VisitCount() const {
 }
 
 template <typename Kind>
-std::vector<int64_t> StepOrders<Kind>::GetReturnRestTime() const {
+std::vector<int64_t> StepOrders<Kind>::SecondsToNotices() const {
   std::vector<int64_t> seconds;
   for (const auto& order : orders_) {
-    if (!order->IsAllComplete() && !order->IsExpired()) seconds.push_back(order->GetPushNotifyTime());
+    if (!order->IsAllComplete() && !order->IsExpired()) seconds.push_back(order->SecondsToNotice());
   }
   return seconds;
 }

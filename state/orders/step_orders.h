@@ -11,8 +11,7 @@
 
 namespace state {
 
-// Replies add to it and change what is there, in place; what they leave out stays as it was, so whoever reads
-// it goes by an order's state, never by its being there alone.
+// Replies only add orders and change them in place. One that is over stays in here: go by its state.
 template <typename Kind>
 class StepOrders {
  public:
@@ -25,14 +24,15 @@ class StepOrders {
 
   // Null if there is no such visit.
   std::shared_ptr<Order> Get(VisitId visit) const;
-  // The open orders, or the closed ones.
-  std::vector<std::shared_ptr<Order>> List(bool is_not_closed) const;
+  // Those that go on, and those that are over.
+  std::vector<std::shared_ptr<Order>> Open() const;
+  std::vector<std::shared_ptr<Order>> Closed() const;
   // Those that friends were asked to help with.
   std::vector<std::shared_ptr<Order>> HelpList() const;
   // How many orders the player has taken.
   int VisitCount() const;
-  // For each that still waits for something: seconds until the notice that its guest will leave soon.
-  std::vector<int64_t> GetReturnRestTime() const;
+  // For each that still waits for dishes: seconds until the player is told that its guest will leave soon.
+  std::vector<int64_t> SecondsToNotices() const;
 
   // Orders that the server has closed since the last call: their guests leave.
   std::vector<std::shared_ptr<Order>> TakeClosed() { return std::exchange(closed_, {}); }

@@ -31,7 +31,7 @@ bool IsForNow(const wire::ItemCafe& item) {
 template <typename Kind>
 int CountCustomers(const StepOrders<Kind>& orders) {
   return static_cast<int>(
-      std::ranges::count_if(orders.List(true), [](const auto& order) { return !order->IsExpired(); }));
+      std::ranges::count_if(orders.Open(), [](const auto& order) { return !order->IsExpired(); }));
 }
 
 UseItemError FindEventError() {
@@ -81,8 +81,7 @@ UseItemError FindUseError(const wire::ItemCafe& item) {
     case CafeEffectable::EventPoints:
       return FindEventError();
     case CafeEffectable::Uptension:
-      return player.cafe_info->uptension_data->IsUptensionMode() ? UseItemError::UptensionAlready
-                                                                 : UseItemError::None;
+      return player.cafe_info->uptension_data->IsOn() ? UseItemError::UptensionAlready : UseItemError::None;
     case CafeEffectable::SpecialCustomerCall:
       return FindCustomerError(false);
     case CafeEffectable::VipCustomerCall:

@@ -83,13 +83,13 @@ void Take(const wire::List<wire::UserDish>& dishes) {
   Cafe().dishes->UpdateData(dishes);
 }
 void Take(const wire::List<wire::UserGrade>& grades) {
-  Cafe().dishes->UpdateData(grades, false);
+  Cafe().dishes->UpdateData(grades);
 }
 void Take(const wire::List<wire::UserCard>& cards) {
   Cafe().cards->UpdateData(cards);
 }
 void Take(const wire::List<wire::UserFurniture>& owned) {
-  Cafe().furniture->UpdateData(owned, false);
+  Cafe().furniture->MergeOwned(owned);
 }
 void Take(const wire::List<wire::UserStage>& stages) {
   Player().stage_info->UpdateUserStage(stages);
@@ -113,7 +113,7 @@ void Take(const wire::List<wire::UserFirstTutorial>& steps) {
   for (const auto& step : steps) Player().tutorial->UpdateFirst(step);
 }
 void Take(const wire::List<wire::UserUptension>& times) {
-  for (const auto& time : times) Cafe().uptension_data->uptension_last_time = time->_effect_period_datetime;
+  for (const auto& time : times) Cafe().uptension_data->end_time = time->_effect_period_datetime;
 }
 
 void Take(const wire::List<wire::UserBeginnerMissionPageCondition>& notebooks) {
@@ -202,10 +202,10 @@ void Take(const wire::ResponseDownloadGetList2& reply) {
 }
 
 void Take(const wire::ResponseCafeGet& reply) {
-  Cafe().furniture->UpdateData(reply._user_furniture_list, true);
+  Cafe().furniture->ReplaceOwned(reply._user_furniture_list);
   Player().food_info->ReplaceData(reply._user_food_list);
   Cafe().dishes->UpdateData(reply._user_dish_list);
-  Cafe().dishes->UpdateData(reply._user_grade_list, true);
+  Cafe().dishes->BeginWith(reply._user_grade_list);
 }
 
 void Take(const wire::ResponseCafeGetShop& reply) {
@@ -214,14 +214,14 @@ void Take(const wire::ResponseCafeGetShop& reply) {
 
 void Take(const wire::ResponseCafeLoad& reply) {
   TakeFloorAndWall(reply._user_cafe_data);
-  Cafe().furniture->UpdateData(reply._user_cafe_furniture_list, true);
+  Cafe().furniture->ReplacePieces(reply._user_cafe_furniture_list);
   Cafe().UpdateData(reply._user_cooking_list);
   Player().user->user_status.buff.UpdateItemEffect(reply._user_cafe_effect_list);
 }
 
 void Take(const wire::ResponseCafeSave& reply) {
   TakeFloorAndWall(reply._user_cafe_data);
-  Cafe().furniture->UpdateData(reply._user_cafe_furniture_list, true);
+  Cafe().furniture->ReplacePieces(reply._user_cafe_furniture_list);
   Cafe().UpdateData(reply._user_cooking_list);
 }
 
@@ -231,7 +231,7 @@ void Take(const wire::ResponseCafeSync& reply) {
 }
 
 void Take(const wire::ResponseCafeAddCafeSpace& reply) {
-  Cafe().furniture->UpdateData(reply._user_cafe_furniture_list, true);
+  Cafe().furniture->ReplacePieces(reply._user_cafe_furniture_list);
   Cafe().UpdateData(wire::List<wire::UserCooking>());  // its stoves are the same ones
   // What lies on the counters, now that these have moved.
   Take(reply._user_tray_service_list);

@@ -118,8 +118,8 @@ class ApiTest : public state::ThingsTest {
 };
 
 TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
-  const auto item = std::make_shared<state::FurnitureLayoutData>(7, 1001, state::Point{3, 7},
-                                                                 state::CafeDefine::Location::Cafe);
+  const auto item =
+      std::make_shared<state::FurniturePiece>(7, 1001, state::Point{3, 7}, state::CafeDefine::Location::Cafe);
   item->is_available = true;
   const auto worn =
       std::make_shared<wire::UserEquipAvatarCostume>(wire::UserEquipAvatarCostume{1, 0, 0, 1201});

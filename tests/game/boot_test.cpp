@@ -120,8 +120,7 @@ class BootTest : public testing::Test {
     }
     return 0;
   }
-  static std::shared_ptr<state::FurnitureLayoutData> FindPiece(
-      state::CafeDefine::FurnitureCategory category) {
+  static std::shared_ptr<state::FurniturePiece> FindPiece(state::CafeDefine::FurnitureCategory category) {
     for (const auto& item : state::GameDataInfo::Inst().cafe_info->furniture->furniture_layout) {
       if (item->category == category) return item;
     }
@@ -154,18 +153,18 @@ TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
     ASSERT_NE(dish, 0u);
     const auto stove = cafe.GetRecommendedStove();
     const int before_cooking = stove->CookListCount();
-    Run(CookingApi::Set, stove->server_unique_index, dish);
+    Run(CookingApi::Set, stove->saved_id, dish);
     ASSERT_EQ(stove->CookListCount(), before_cooking + 1);
     const auto cooking = stove->CookList().back();
-    first_cooking = cooking->unique_id;
+    first_cooking = cooking->id;
     EXPECT_FALSE(cooking->IsDone());
     Pass(stove->GetWaitTime() + base::Span::WholeSeconds(10));
     EXPECT_TRUE(cooking->IsDone());
 
     const auto counter = FindPiece(state::CafeDefine::FurnitureCategory::CateringTable);
     ASSERT_TRUE(counter);
-    Run(TrayServiceApi::SetFromCooking, counter->server_unique_id, cooking->unique_id, cooking->count);
-    EXPECT_EQ(cafe.dishes->GetDishData(dish)->CountOnTray(counter->client_unique_id), cooking->count);
+    Run(TrayServiceApi::SetFromCooking, counter->saved_id, cooking->id, cooking->count);
+    EXPECT_EQ(cafe.dishes->GetDishData(dish)->CountOnTray(counter->piece_id), cooking->count);
 
     const auto moved = FindPiece(state::CafeDefine::FurnitureCategory::Stove)->Clone();
     const state::Point before = moved->place_point;
@@ -173,8 +172,8 @@ TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
          square < 36 && FindPiece(state::CafeDefine::FurnitureCategory::Stove)->place_point == before;
          ++square) {
       moved->place_point = {square % 6, square / 6};
-      Run(CafeApi::Save, cafe.furniture->floor_id, cafe.furniture->wall_id, state::FurnitureLayoutList{moved},
-          state::FurnitureLayoutList{}, state::FurnitureLayoutList{});
+      Run(CafeApi::Save, cafe.furniture->floor_id, cafe.furniture->wall_id, state::FurniturePieces{moved},
+          state::FurniturePieces{}, state::FurniturePieces{});
     }
     EXPECT_NE(FindPiece(state::CafeDefine::FurnitureCategory::Stove)->place_point, before);
   }
@@ -192,7 +191,7 @@ TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
   EXPECT_NE(state::PlayerProfile::account_id, first_account);
   EXPECT_THAT(player.cafe_info->dishes->GetTrayItems(), IsEmpty());
   for (const auto& stove : player.cafe_info->StoveList()) {
-    for (const auto& cooking : stove->CookList()) EXPECT_NE(cooking->unique_id, first_cooking);
+    for (const auto& cooking : stove->CookList()) EXPECT_NE(cooking->id, first_cooking);
   }
 }
 

@@ -1,6 +1,6 @@
 #include "engine/ui/touch_area.h"
 #include "game/characters/cafe_character_base.h"
-#include "game/characters/cafe_character_front_ui.h"
+#include "game/characters/cafe_name_plate.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "tests/game/cafe_screen_test.h"
 
@@ -14,7 +14,7 @@ class CafeCameraTest : public CafeScreenTest {
   CafeCameraTest() { Show(); }
 
   Vec2 Place() const { return map->CameraController().object().position().xy(); }
-  float Size() const { return map->CameraController().CameraOrthographicSize(); }
+  float Size() const { return map->CameraController().ViewSize(); }
   // Moves a finger on the screen, in pixels.
   static void Finger(Touch::Phase phase, Vec2 pixel, int finger = 0) {
     TheInput().Feed(finger, phase, pixel);
@@ -115,12 +115,11 @@ TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
 TEST_F(CafeCameraTest, GreetingsStayOnTheScreen) {
   AddLayout("Test/Plate", R"(<panel><use part="cafe_name_plate"/></panel>)");
   auto& guest = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", &map->object());
-  auto& plate = *Instantiate("Test/Plate").GetBelow<CafeCharacterFrontUI>();
+  auto& plate = *Instantiate("Test/Plate").GetBelow<CafeNamePlate>();
   for (const state::Point corner : {state::Point{5, 0}, state::Point{0, 5}}) {
     guest.Init(map->MapInfo(), corner);
-    plate.Init(guest, CafeCharacterFrontUI::TypeCharacter::CustomerOrder, "ナゾミ",
-               "おなかが、鳴っています。");
-    plate.ActionDisplayMessage();
+    plate.Init(guest, CafeNamePlate::Whose::SpecialCustomer, "ナゾミ", "おなかが、鳴っています。");
+    plate.Show();
     Steps(1);
     const Object& bubble = *plate.object().Find("Bubble");
     const Rect box = bubble.Get<Widget>()->Box();

@@ -1,6 +1,6 @@
 #include "game/cafe_map/cafe_expansion_effect.h"
 #include "game/cafe_map/cafe_furniture_picture.h"
-#include "game/cafe_map/cafe_furniture_sensor_controller.h"
+#include "game/cafe_map/cafe_piece_controller.h"
 #include "game/cafe_map/ui_cafe_furniture_view.h"
 #include "game/net/net_manager.h"
 #include "state/cooking/stove_data.h"
@@ -13,7 +13,7 @@ namespace {
 
 using testing::ElementsAre;
 using enum Touch::Phase;
-using enum CafeFurnitureSensorModel::SensorState;
+using enum CafePieceModel::SensorState;
 
 constexpr uint64_t kTable = 101, kChair = 201, kStove = 301, kCounter = 402;
 
@@ -22,10 +22,10 @@ class CafeFurnitureTest : public CafeScreenTest {
   // Shows the café, and writes down what is tapped and held.
   void Open() {
     Show();
-    map->did_select_other.Add([this](uint32_t id) { tapped.push_back(id); });
+    map->did_tap_piece.Add([this](uint32_t id) { tapped.push_back(id); });
   }
   UICafeFurnitureView& Layer() { return *map->object().GetBelow<UICafeFurnitureView>(); }
-  CafeFurnitureSensorController& Piece(uint32_t id) { return *Layer().GetFurnitureController(id); }
+  CafePieceController& Piece(uint32_t id) { return *Layer().GetPiece(id); }
   Vec2 Seat(state::Point square) { return map->MapInfo().GetSquarePosition(square).xy() + Vec2{0, 20}; }
   bool IsSeen(uint32_t id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
 
@@ -146,13 +146,13 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
 
   state::CafeMapInfo& info = map->MapInfo();
   info.Grow(7);
-  info.RemoveFurnitureLayout(goes);
-  info.AddFurnitureLayout(std::make_shared<state::FurnitureLayoutData>(9, kStove, state::Point{5, 5},
-                                                                       state::CafeDefine::Location::Cafe));
+  info.RemovePiece(goes);
+  info.AddPiece(std::make_shared<state::FurniturePiece>(9, kStove, state::Point{5, 5},
+                                                        state::CafeDefine::Location::Cafe));
   Layer().Refresh();
   EXPECT_EQ(count("Floor"), 49);
   EXPECT_EQ(count("Wall"), 14);
-  EXPECT_EQ(Layer().GetFurnitureController(goes), nullptr);
+  EXPECT_EQ(Layer().GetPiece(goes), nullptr);
   EXPECT_EQ(Piece(stays).object().position(), info.GetSquarePosition(3, 3));
   EXPECT_EQ(Piece(9).State(), CookAble);
 }
@@ -160,9 +160,9 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
 TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
   state::GameDataInfo& player = state::GameDataInfo::Inst();
   state::VisitingCafeInfo& visit = *player.visiting_cafe;
-  state::FurnitureLayoutList items;
+  state::FurniturePieces items;
   for (uint32_t id : {1, 2}) {
-    items.push_back(std::make_shared<state::FurnitureLayoutData>(
+    items.push_back(std::make_shared<state::FurniturePiece>(
         id, kStove, state::Point{3, 2 * static_cast<int>(id)}, state::CafeDefine::Location::Cafe));
   }
   visit.furniture = std::make_shared<state::FurnitureInfo>(8, 4000002, 5000001, items);

@@ -36,11 +36,10 @@ TEST_F(CafePicturesTest, ATableWithFourChairs) {
 TEST_F(CafePicturesTest, TheFullestCafe) {
   state::FillCafe();
   Show();
-  for (const auto& item : map->MapInfo().GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Table))
-    map->SetFurnitureDish(item->client_unique_id, 1002 + item->client_unique_id % 20);
+  for (const auto& item : map->MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::Table))
+    map->SetFurnitureDish(item->piece_id, 1002 + item->piece_id % 20);
   for (const float size : {0.5f, 1.3f, 2.0f}) {
-    for (float off = 1; std::abs(off) > 0.01f;
-         off = map->CameraController().CameraOrthographicSize() - size) {
+    for (float off = 1; std::abs(off) > 0.01f; off = map->CameraController().ViewSize() - size) {
       TheInput().FeedWheel(5 * off);
       ASSERT_TRUE(app->Step());
     }

@@ -33,7 +33,7 @@ TEST_F(CafeSceneTest, AllButTwoDishesToACounterAndTheRestIntoTheStock) {
   const int made = stove->CurrentCooking()->count, in_stock = dish->StockCount();
   Play("wait 2\nshot cafe");
   WebViewBannerController::CloseBannerStatic();  // it stands before the stove
-  Play("tap " + NameOf(stove->unique_index) + R"(
+  Play("tap " + NameOf(stove->piece_id) + R"(
 until Button_Tray
 shot cafe_finished_dish
 tap Button_Tray
@@ -71,29 +71,29 @@ TEST_F(CafeSceneTest, AClerkShowsWhenATapMakesFriends) {
                                [&](auto* bubble) { return bubble->object().Find(feeling)->IsActive(); });
   };
   Play(R"(
-until IsTouchUp
+until Finger
 shot cafe_tap_me
 tap Emotion
 wait 0.6
 shot cafe_friends)");
   EXPECT_TRUE(feels("Heart"));
   WaitSeconds(8);
-  EXPECT_FALSE(feels("Heart") || feels("IsTouchUp")) << "not again so soon";
+  EXPECT_FALSE(feels("Heart") || feels("Finger")) << "not again so soon";
 }
 
 TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
   const state::CafeMapInfo& map = view->MapController().MapInfo();
-  const auto stove = map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Stove).front();
+  const auto stove = map.GetPieces(state::CafeDefine::FurnitureCategory::Stove).front();
   const uint64_t clerk = state::GameDataInfo::Inst().deck->GetCafeDeckCards().front()->card_id;
   const auto are_buttons_held = [] { return InputManager::Inst().AreButtonsHeld(); };
   Play("until Button_Edit\nwait 2");
   WebViewBannerController::CloseBannerStatic();
   Vec2 finger;
-  ASSERT_TRUE(engine::CanBeTouched(NameOf(stove->client_unique_id), finger));
+  ASSERT_TRUE(engine::CanBeTouched(NameOf(stove->piece_id), finger));
   TheInput().Feed(1, Touch::Phase::Began, finger);
   WaitSeconds(0.5);
   ASSERT_TRUE(World::Inst().Find("LongPressEffect(Clone)"));
-  view->Characters().PlayTouchReaction(clerk, true, 2);
+  view->Characters().PlayTouchReaction(clerk, {true, 2});
   WaitSeconds(1);
   EXPECT_FALSE(map.is_edit_mode);
   EXPECT_TRUE(are_buttons_held());
@@ -102,10 +102,10 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
   EXPECT_FALSE(are_buttons_held());
   WaitSeconds(3);
 
-  view->Characters().PlayTouchReaction(clerk, true, 2);
+  view->Characters().PlayTouchReaction(clerk, {true, 2});
   WaitSeconds(0.2);
   ASSERT_TRUE(are_buttons_held());
-  view->MapController().did_long_press(stove->client_unique_id);  // as the answer to its question does
+  view->MapController().did_long_press(stove->piece_id);  // as the answer to its question does
   Play("until Button_Back\nwait 1\npress back\nuntil Button_Edit");
   EXPECT_FALSE(map.is_edit_mode);
 }
@@ -113,8 +113,7 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
 TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
   const auto& status = state::GameDataInfo::Inst().user->user_status;
   state::CafeMapInfo& map = view->MapController().MapInfo();
-  const auto counter =
-      map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::CateringTable).front();
+  const auto counter = map.GetPieces(state::CafeDefine::FurnitureCategory::CateringTable).front();
   ServeFromStock(counter, 1003, 9);
   const auto& trays = state::GameDataInfo::Inst().cafe_info->tray_service->tray_services;
   Wait([&] { return !trays.empty(); });
@@ -206,7 +205,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   };
   const auto is_clerk_worried = [] {
     return std::ranges::any_of(World::Inst().FindComponents<CafeCharacterEmotion>(),
-                               &CafeCharacterEmotion::IsTrouble);
+                               &CafeCharacterEmotion::IsTroubled);
   };
   pass_minutes(1);
   EXPECT_EQ(sat.size(), 3u) << "a minute after the café opened";
@@ -217,7 +216,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   EXPECT_TRUE(ate.empty());
   EXPECT_GE(gave_up.size(), 2u);
 
-  const auto counters = map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::CateringTable);
+  const auto counters = map.GetPieces(state::CafeDefine::FurnitureCategory::CateringTable);
   ServeFromStock(counters[0], 1003, 14);
   pass_minutes(2);
   EXPECT_GE(ate.size(), 3u);
@@ -226,15 +225,14 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   pass_minutes(4);
 
   const auto has_dish = [](const auto& table) {
-    return World::Inst().Find(NameOf(table->client_unique_id))->Find("Dish")->IsActive();
+    return World::Inst().Find(NameOf(table->piece_id))->Find("Dish")->IsActive();
   };
   const size_t clerk = World::Inst().FindComponents<CafeClerkBase>().size();
   for (int i = 0; i < 10; ++i) {
     people.SetEditMode(true);
     EXPECT_TRUE(people.Model().Visits().empty());
-    EXPECT_TRUE(std::ranges::none_of(map.PlacedFurniture(), &state::FurnitureLayoutData::is_in_use));
-    EXPECT_TRUE(std::ranges::none_of(map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Table),
-                                     has_dish));
+    EXPECT_TRUE(std::ranges::none_of(map.PlacedFurniture(), &state::FurniturePiece::is_in_use));
+    EXPECT_TRUE(std::ranges::none_of(map.GetPieces(state::CafeDefine::FurnitureCategory::Table), has_dish));
     WaitSeconds(0.05 * i);
     people.SetEditMode(false);
     WaitSeconds(0.05 * i);  // some are still being loaded
@@ -371,10 +369,9 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   ASSERT_TRUE(customer->order->is_sitting);
   Play("shot cafe_special_guest");
 
-  Run(CustomerApi::Touch, std::static_pointer_cast<state::MultiStepOrderDataBase>(customer->order));
+  Run(CustomerApi::Touch, std::static_pointer_cast<state::StepOrder>(customer->order));
   const int lists = requests.Sent<wire::RequestCustomerGetList>();
-  Pass(static_cast<state::MultiStepOrderDataBase&>(*customer->order).RestTime() +
-       base::Span::WholeSeconds(1));
+  Pass(static_cast<state::StepOrder&>(*customer->order).RestTime() + base::Span::WholeSeconds(1));
   pass_seconds(60);
   EXPECT_EQ(requests.Sent<wire::RequestCustomerGetList>(), lists + 1);
   EXPECT_TRUE(customer->is_leaving);

@@ -119,7 +119,7 @@ class CafeSceneTest : public testing::Test {
     while (!fault.IsThere()) app.Step();
     EXPECT_EQ(fault.Value(), "");
   }
-  static std::string NameOf(uint32_t unique_index) { return fmt::format("Furniture_{:06}", unique_index); }
+  static std::string NameOf(state::PieceId piece_id) { return fmt::format("Furniture_{:06}", piece_id); }
   static std::string TextOf(std::string_view label) {
     return World::Inst().Find(label)->Get<Label>()->text();
   }
@@ -127,8 +127,8 @@ class CafeSceneTest : public testing::Test {
 
   // Fills both counters, and waits until everything is eaten.
   void SellDishesForALevel() {
-    const auto counters = view->MapController().MapInfo().GetFurnitureLayoutList(
-        state::CafeDefine::FurnitureCategory::CateringTable);
+    const auto counters =
+        view->MapController().MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::CateringTable);
     const auto& trays = state::GameDataInfo::Inst().cafe_info->tray_service->tray_services;
     ServeFromStock(counters[0], 1003, 14);
     Wait([&] { return trays.size() == 1; });

@@ -53,19 +53,18 @@ class CafeScreenTest : public state::ThingsTest {
   // Puts a piece into the player's café, before it is shown.
   static uint32_t Add(uint64_t kind, state::Point square,
                       state::Direction direction = state::Direction::Bottom) {
-    state::FurnitureLayoutList& placed = Furniture().furniture_layout;
+    state::FurniturePieces& placed = Furniture().furniture_layout;
     const auto id = static_cast<uint32_t>(placed.size()) + 1;
-    placed.push_back(std::make_shared<state::FurnitureLayoutData>(
-        id, kind, square, state::CafeDefine::Location::Cafe, direction));
+    placed.push_back(std::make_shared<state::FurniturePiece>(id, kind, square,
+                                                             state::CafeDefine::Location::Cafe, direction));
     return id;
   }
 
   // Puts the café on the screen and waits until all its pictures are there.
   UICafeMapController& Show() {
     map = InstantiateAs<UICafeMapController>("cafe_map/Map");
-    bool is_ready = false;
-    map->Init([&] { is_ready = true; });
-    StepUntil([&] { return is_ready && !AssetBundleManager::Inst()->IsLoading(); });
+    const RoutineHandle showing = map->Start(map->Show());
+    StepUntil([&] { return !showing.IsRunning() && !AssetBundleManager::Inst()->IsLoading(); });
     app->Step();
     return *map;
   }

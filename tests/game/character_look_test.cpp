@@ -39,6 +39,14 @@ class CharacterLookTest : public CafeScreenTest {
     Figure& figure = Add<Figure>();
     return figure.object().Add<PartAnimationManager>();
   }
+  void Await(WaitFor wait, int count = 1) {
+    World::Inst().Find("stage")->GetOrAdd<TouchArea>().Start([this, wait, count]() mutable -> Routine {
+      co_await wait;
+      ends += count;
+    });
+  }
+  int ends = 0;  // of what was awaited
+
   static bool IsEmpty(const PicturePtr& picture) {
     Sprite& sprite = Add<Sprite>();
     sprite.SetPicture(picture);
@@ -51,28 +59,26 @@ class CharacterLookTest : public CafeScreenTest {
 };
 
 TEST_F(CharacterLookTest, LoadingAlwaysEnds) {
-  int ends = 0;
   PartAnimationManager& figure = AddFigure();
-  figure.Init(CharacterLook::Clerk(100), [&] { ends += 100; });  // overtaken
-  figure.Init(CharacterLook::Clerk(200), [&] { ++ends; });
-  AddFigure().Init(CharacterLook::Clerk(987654), [&] { ++ends; });  // has no pictures
+  Await(figure.Init(CharacterLook::Clerk(100)), 100);  // overtaken
+  Await(figure.Init(CharacterLook::Clerk(200)));
+  Await(AddFigure().Init(CharacterLook::Clerk(987654)));  // has no pictures
   StepUntil([&] { return ends == 2; });
-  figure.SetParts({{6, 60'987'654}}, [&] { ++ends; });
+  Await(figure.SetParts({{6, 60'987'654}}));
   StepUntil([&] { return ends == 3; });
 }
 
 TEST_F(CharacterLookTest, FacesAreDrawnWhoeverWaits) {
-  int ends = 0;
   UIPartAnimationTexture& nobody = Add<UIPartAnimationTexture>();
   UIPartAnimationTexture& hidden = Add<UIPartAnimationTexture>();
   UIPartAnimationTexture& gone = Add<UIPartAnimationTexture>();
   for (UIPartAnimationTexture* face : {&nobody, &hidden, &gone}) face->SetSize({80, 80});
   hidden.object().SetActive(false);
-  nobody.CreateFaceTexture(CharacterLook::Clerk(987654), [&] { ++ends; });
-  gone.CreateFaceTexture(CharacterLook::Clerk(100), [&] { ends += 100; });
+  Await(nobody.CreateFaceTexture(CharacterLook::Clerk(987654)));
+  Await(gone.CreateFaceTexture(CharacterLook::Clerk(100)), 100);
   gone.object().DestroyNow();
   hidden.CreateTexture(CharacterLook::Clerk(100));
-  hidden.CreateFaceTexture(CharacterLook::Avatar({kSkin, kClothes}), [&] { ++ends; });
+  Await(hidden.CreateFaceTexture(CharacterLook::Avatar({kSkin, kClothes})));
   StepUntil([&] { return ends == 2; });
   EXPECT_FALSE(nobody.picture());
   ASSERT_TRUE(hidden.picture());

@@ -52,10 +52,8 @@ class CookingScreensTest : public PlayerAtHomeTest {
 };
 
 TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
-  const uint64_t id = FreeStove()->server_unique_index;
-  const auto stove = [id] {
-    return *std::ranges::find(Cafe().StoveList(), id, &state::StoveData::server_unique_index);
-  };
+  const uint64_t id = FreeStove()->saved_id;
+  const auto stove = [id] { return *std::ranges::find(Cafe().StoveList(), id, &state::StoveData::saved_id); };
   const int flour = Flour();
   const Ref<CafeDialogManager> first = Open(ShowRecipes{stove()});
   Tap(kCook);
@@ -81,8 +79,8 @@ TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
 
 TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
   const Stove stove = FreeStove();
-  stove->server_unique_index = 0;
-  for (const auto& item : Cafe().furniture->furniture_layout) item->server_unique_id = 404;
+  stove->saved_id = 0;
+  for (const auto& item : Cafe().furniture->furniture_layout) item->saved_id = 404;
   const int flour = Flour();
   Open(ShowRecipes{stove});
   Tap(kCook);
@@ -132,7 +130,7 @@ TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
 
 TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   const Stove stove = FreeStove();
-  for (const uint64_t dish : {kLemonade, kBread}) Await(CookingApi::Set(stove->server_unique_index, dish));
+  for (const uint64_t dish : {kLemonade, kBread}) Await(CookingApi::Set(stove->saved_id, dish));
   const base::Span second =
       stove->GetWaitTime() - (stove->CurrentCooking()->end_cook_time - state::DateTimeNow());
   Open(ShowStove{stove});
@@ -150,7 +148,7 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
   constexpr Vec2 kAgreed{0, -88}, kSure{137, -88};
   const auto fill = [] {
     while (const Stove stove = Cafe().GetRecommendedStove())
-      Await(CookingApi::Set(stove->server_unique_index, kLemonade));
+      Await(CookingApi::Set(stove->saved_id, kLemonade));
   };
   fill();
   const Ref<CafeDialogManager> first = Open(ShowRecipes{});
@@ -161,8 +159,8 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
 
   for (const Stove& stove : Cafe().StoveList()) {
     if (!stove->HasFinishedDish()) continue;
-    Await(CookingApi::Discard(stove->CurrentCooking()->unique_id));
-    stove->RemoveCook(stove->CurrentCooking()->unique_id);
+    Await(CookingApi::Discard(stove->CurrentCooking()->id));
+    stove->RemoveCook(stove->CurrentCooking()->id);
   }
   fill();
   const Ref<CafeDialogManager> second = Open(ShowRecipes{});
@@ -217,14 +215,15 @@ class StockScreenTest : public CookingScreensTest {
  protected:
   StockScreenTest() {
     auto& map = *InstantiateAs<UICafeMapController>("cafe_map/Map");
-    Ask([&](auto end) { map.Init(end); });
+    const RoutineHandle showing = map.Start(map.Show());
+    StepUntil([&] { return !showing.IsRunning(); });
     cooking = Object::Make("Cooking").Add<CafeCookingController>();
     cooking->Init(map);
     // Nothing stands on the counters yet.
-    for (const auto& counter : Counters()) Await(TrayServiceApi::Discard(counter->server_unique_id));
+    for (const auto& counter : Counters()) Await(TrayServiceApi::Discard(counter->saved_id));
   }
-  static state::FurnitureLayoutList Counters() {
-    state::FurnitureLayoutList counters = Cafe().furniture->furniture_layout;
+  static state::FurniturePieces Counters() {
+    state::FurniturePieces counters = Cafe().furniture->furniture_layout;
     std::erase_if(counters, [](const auto& item) {
       return item->category != state::CafeDefine::FurnitureCategory::CateringTable;
     });
@@ -253,7 +252,7 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   Tap(kOk);
   Tap(kSure);
   Wait(0.5f);
-  EXPECT_EQ(dish->CountOnTray(counter->client_unique_id), stocked - 1);
+  EXPECT_EQ(dish->CountOnTray(counter->piece_id), stocked - 1);
   EXPECT_EQ(dish->StockCount(), 1);
   EXPECT_FALSE(World::Inst().Find("DishStock(Clone)"));
 }

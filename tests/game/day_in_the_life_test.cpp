@@ -69,13 +69,13 @@ class DayInTheLifeTest : public state::ThingsTest {
     const auto cooking = stove.CurrentCooking();
     const auto counter = std::ranges::find_if(cafe_.furniture->furniture_layout, [&](const auto& item) {
       return item->category == state::CafeDefine::FurnitureCategory::CateringTable &&
-             cafe_.dishes->GetTrayItemsOf(item->client_unique_id).empty();
+             cafe_.dishes->GetTrayItemsOf(item->piece_id).empty();
     });
     const bool is_full = counter == cafe_.furniture->furniture_layout.end();
-    EXPECT_TRUE(Await(is_full ? CookingApi::Get(cooking->unique_id)
-                              : TrayServiceApi::SetFromCooking((*counter)->server_unique_id,
-                                                               cooking->unique_id, cooking->count)));
-    stove.RemoveCook(cooking->unique_id);
+    EXPECT_TRUE(
+        Await(is_full ? CookingApi::Get(cooking->id)
+                      : TrayServiceApi::SetFromCooking((*counter)->saved_id, cooking->id, cooking->count)));
+    stove.RemoveCook(cooking->id);
   }
 
   // What the player sees of all this.
@@ -107,7 +107,7 @@ TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
     for (const auto& stove : cafe_.StoveList()) {
       if (stove->HasFinishedDish()) TakeOff(*stove);
       if (stove->IsCooking()) continue;
-      Await(CookingApi::Set(stove->server_unique_index, 1001 + hour % 3));
+      Await(CookingApi::Set(stove->saved_id, 1001 + hour % 3));
     }
     for (int second = 0; second < 3600; ++second) {
       Pass(base::Span::WholeSeconds(1));

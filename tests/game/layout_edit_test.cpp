@@ -62,16 +62,16 @@ class LayoutEditTest : public PlayerAtHomeTest {
   void Open() {
     Await(CafeApi::GetShop());
     map = InstantiateAs<UICafeMapController>("cafe_map/Map");
-    Ask([&](auto end) { map->Init(end); });
+    const RoutineHandle showing = map->Start(map->Show());
+    StepUntil([&] { return !showing.IsRunning(); });
     Enter();
   }
   void Enter() {
-    has_left = false;
-    UICafeEditFurnitureController::Create(*map, 0, [this] { has_left = true; });
+    edit = UICafeEditFurnitureController::Enter(*map);
     Wait(0.7f);
   }
   state::CafeMapInfo& Map() const { return map->MapInfo(); }
-  float Size() const { return map->CameraController().CameraOrthographicSize(); }
+  float Size() const { return map->CameraController().ViewSize(); }
   Vec2 OnScreen(state::Point square) const {
     const View eye = map->CameraController().Get<Camera>()->view();
     return View::OfScreen().ToWorld(eye.ToPixel(Map().GetSquarePosition(square).xy()));
@@ -109,14 +109,13 @@ class LayoutEditTest : public PlayerAtHomeTest {
   }
 
   Ref<UICafeMapController> map;
-  bool has_left = false;
+  Ref<Component> edit;  // until the player leaves it
 };
 
 TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
   Open();
   Picture("layout_edit");
-  for (const auto& item : state::FurnitureLayoutList(Map().PlacedFurniture()))
-    Map().RemoveFurnitureLayout(item->client_unique_id);
+  for (const auto& item : state::FurniturePieces(Map().PlacedFurniture())) Map().RemovePiece(item->piece_id);
   ShowChairs();
   Picture("layout_edit_shop");
   for (const float size : {0.5f, 1.3f, 2.f}) {
@@ -135,7 +134,7 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
       ASSERT_EQ(placed.size(), is_in_the_way ? 0u : 1u) << square.x << "," << square.y << " at " << size;
       if (is_in_the_way) continue;
       EXPECT_EQ(placed[0]->place_point, square) << "at " << size;
-      Map().RemoveFurnitureLayout(placed[0]->client_unique_id);
+      Map().RemovePiece(placed[0]->piece_id);
     }
   }
 }
@@ -143,8 +142,7 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
 // He points at the marked square, though the chair hangs above his finger.
 TEST_F(LayoutEditTest, TheFirstChairStandsWhereTheFingerPoints) {
   Open();
-  for (const auto& item : state::FurnitureLayoutList(Map().PlacedFurniture()))
-    Map().RemoveFurnitureLayout(item->client_unique_id);
+  for (const auto& item : state::FurniturePieces(Map().PlacedFurniture())) Map().RemovePiece(item->piece_id);
   ShowChairs();
   const auto step = std::make_shared<state::ChangeCafeLayoutStep>();
   state::TutorialManager::SetStep(step);
@@ -172,7 +170,7 @@ TEST_F(LayoutEditTest, NothingIsInTheWay) {
   Tap(OnScreen(Map().ShopWindowPoint()));
   EXPECT_EQ(UIDialogViewBase::OpenCount(), 0);
   Tap("Button_Back");
-  StepUntil([&] { return has_left; });
+  StepUntil([&] { return !edit; });
   Wait(1);
   EXPECT_GT(fairies(), 0);
   // Its counter stands right behind the cupcake.
@@ -187,9 +185,7 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   ShowChairs();
   CarryFromList("Item1", {1, 3});
   Tap("Button_Rotation");
-  const auto place_of = [&](FurnitureCategory kind) {
-    return Map().GetFurnitureLayoutList(kind).front()->place_point;
-  };
+  const auto place_of = [&](FurnitureCategory kind) { return Map().GetPieces(kind).front()->place_point; };
   Picture("layout_edit_chosen");
   Carry(place_of(FurnitureCategory::Stove), {1, 1});
   Tap(OnScreen({1, 1}));  // its buttons would be in the way
@@ -200,7 +196,7 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   Tap("Button_Yes");  // keep it
   Picture("layout_edit_purchase");
   Tap("Button_Yes");  // buy it
-  StepUntil([&] { return has_left; });
+  StepUntil([&] { return !edit; });
   ASSERT_EQ(saves.size(), 1u);
   EXPECT_EQ(PiecesIn(saves[0]._cafe_add_data), 1);
   EXPECT_EQ(PiecesIn(saves[0]._cafe_move_data), 1);
@@ -208,7 +204,7 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   EXPECT_EQ(Room(), room);
   LogIn();
   const auto furniture = state::GameDataInfo::Inst().cafe_info->furniture;
-  Map().UpdateLayoutFurnitureInfo(furniture);
+  Map().ReadAgain(furniture);
   EXPECT_EQ(Room(), room);
   EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, coins - 200);
 }
@@ -232,7 +228,7 @@ TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
   is_refused = true;
   save();
   Tap("Button_Yes");  // he has read why
-  EXPECT_FALSE(has_left);
+  EXPECT_TRUE(edit);
   EXPECT_EQ(Room(), room);
 
   is_refused = false;
@@ -242,10 +238,10 @@ TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
     Vec2 pixel;
     return engine::CanBeTouched("Button_Yes", pixel);
   });
-  EXPECT_FALSE(has_left);
+  EXPECT_TRUE(edit);
   state::Server::SetLocalUrl(ServerUrl());
   Tap("Button_Yes");  // once more
-  StepUntil([&] { return has_left; });
+  StepUntil([&] { return !edit; });
   EXPECT_EQ(Room(), room);
   EXPECT_EQ(saves.size(), 2u) << "two taps are one";
 }
@@ -259,7 +255,7 @@ TEST_F(LayoutEditTest, NoAndUndoBringEverythingBack) {
     EXPECT_NE(Room(), before);
     Tap(way);
     Tap(way == "Button_Undo" ? "Button_Yes" : "Button_No");
-    EXPECT_TRUE(has_left) << way;
+    EXPECT_FALSE(edit) << way;
     EXPECT_EQ(Room(), before) << way;
     Enter();
   }
@@ -277,13 +273,13 @@ TEST_F(LayoutEditTest, AGrowingFloorStaysAndUnsavedFurnitureWithIt) {
   Wait(2);
   const auto& chair = Map().PlacedFurniture().back();
   EXPECT_EQ(chair->place_point, (state::Point{2, 4})) << "it moved with all others";
-  EXPECT_EQ(chair->server_unique_id, 0u);
+  EXPECT_EQ(chair->saved_id, 0u);
   Tap("Button_Undo");
   Tap("Button_Yes");
-  EXPECT_TRUE(has_left);
+  EXPECT_FALSE(edit);
   const std::string room = Room();
   LogIn();
-  Map().UpdateLayoutFurnitureInfo(state::GameDataInfo::Inst().cafe_info->furniture);
+  Map().ReadAgain(state::GameDataInfo::Inst().cafe_info->furniture);
   EXPECT_EQ(Room(), room);
   EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, coins - 2500) << "the floor is paid at once";
 }
@@ -328,16 +324,16 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   Tap("Button_Yes");
   Picture("layout_edit_exchanged");
   Tap("Button_Yes");
-  EXPECT_EQ(Map().GetFurniture(kSurplus)->count, 2);
+  EXPECT_EQ(Map().GetOwned(kSurplus)->count, 2);
 
   Tap("Button_Undo");
   Tap("Button_Yes");
-  EXPECT_TRUE(has_left);
+  EXPECT_FALSE(edit);
   EXPECT_EQ(Room(), room);
   LogIn();
   const auto furniture = state::GameDataInfo::Inst().cafe_info->furniture;
-  EXPECT_EQ(furniture->GetFurnitureData(kSurplus)->count, 2);
-  Map().UpdateLayoutFurnitureInfo(furniture);
+  EXPECT_EQ(furniture->GetOwned(kSurplus)->count, 2);
+  Map().ReadAgain(furniture);
   EXPECT_EQ(Room(), room);
 }
 
@@ -365,19 +361,19 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
       Vec2 pixel;
       if (engine::CanBeTouched(button, pixel)) TapPixel(pixel);
     }
-    if (has_left) Enter();
+    if (!edit) Enter();
   }
   Wait(1);
   EXPECT_EQ(World::Inst().Find("Footer")->position().y, 0) << "the list is there";
 
   Tap("Button_Save");
-  for (int i = 0; i < 4 && !has_left; ++i) {
+  for (int i = 0; i < 4 && edit; ++i) {
     Vec2 pixel;
     if (engine::CanBeTouched("Button_Yes", pixel)) TapPixel(pixel);
   }
   const std::string room = Room();
   LogIn();
-  Map().UpdateLayoutFurnitureInfo(state::GameDataInfo::Inst().cafe_info->furniture);
+  Map().ReadAgain(state::GameDataInfo::Inst().cafe_info->furniture);
   EXPECT_EQ(Room(), room) << "the server knows the same room";
 }
 

@@ -33,7 +33,7 @@ class LifeCycleTest : public state::ThingsTest {
     state::master::Set<wire::Furniture>({{._id = 201, ._category = 2}});
     state::master::Set<wire::Dish>({{._id = 1001}});
     state::master::Set<wire::SpecialCustomer>({{._id = 5}});
-    player_.cafe_info->furniture->UpdateData(state::ListOf<wire::UserCafeFurniture>({{7, 201}}), true);
+    player_.cafe_info->furniture->ReplacePieces(state::ListOf<wire::UserCafeFurniture>({{7, 201}}));
   }
   ~LifeCycleTest() override {
     CancelAllNotifications();
@@ -84,7 +84,7 @@ TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
   };
   player_.cafe_info->order->special.UpdateData(state::ListOf<wire::UserArrivalSpecialCustomer>(
       {customer(1, 100), customer(2, 200), customer(3, 300)}));
-  const std::vector<int64_t> seconds = player_.cafe_info->order->special.GetReturnRestTime();
+  const std::vector<int64_t> seconds = player_.cafe_info->order->special.SecondsToNotices();
   ASSERT_EQ(seconds.size(), 3u);
   const int64_t quiet =
       (TheClock().WallClock().ticks / state::Minutes(1).ticks + seconds[1] / 60) % (24 * 60);

@@ -24,8 +24,8 @@ class OrderScreensTest : public CafeSceneTest {
 
   // Sells a few dishes, so that somebody hears of the café. She is called Guest.
   void LetHerCome() {
-    const auto counter = view->MapController().MapInfo().GetFurnitureLayoutList(
-        state::CafeDefine::FurnitureCategory::CateringTable);
+    const auto counter =
+        view->MapController().MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::CateringTable);
     ServeFromStock(counter[0], 1003, 3);
     const auto& trays = state::GameDataInfo::Inst().cafe_info->tray_service->tray_services;
     Wait([&] { return !trays.empty(); });
@@ -155,7 +155,7 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   LetHerCome();
   Play("until Button_Sorry past Button_Close Guest\nwait 1");
   const auto& player = *state::GameDataInfo::Inst().cafe_info;
-  const auto order = player.order->special.List(true).at(0);
+  const auto order = player.order->special.Open().at(0);
   const auto stock = [&] { return player.dishes->GetDishData(order->Details().at(0).dish_id)->StockCount(); };
   const int before = stock();
   Play(now.before);
@@ -175,7 +175,7 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   Play("tap Button_Yes\nwait 6");
 
   EXPECT_EQ(World::Inst().Find("OrderDetail(Clone)") != nullptr, now.stays);
-  EXPECT_EQ(player.order->special.List(true).size(), now.stays ? 1 : 0);
+  EXPECT_EQ(player.order->special.Open().size(), now.stays ? 1 : 0);
   int brought = 0;
   for (const state::OrderDetail& dish : order->Details()) brought += dish.GetClearCount();
   EXPECT_EQ(brought, now.brought);

@@ -115,14 +115,14 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
 // Somebody has helped while the player looked at the stove.
 TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
   const auto stove = state::GameDataInfo::Inst().cafe_info->GetRecommendedStove();
-  Run(CookingApi::Set, stove->server_unique_index, 1002);
+  Run(CookingApi::Set, stove->saved_id, 1002);
   ASSERT_TRUE(stove->IsCooking());
   OnServer([](server::Player& player) {
     for (const auto* cooking : player.cookings.Everything())
       player.cookings.Change(*cooking)._cooking_end_time = player.now;
   });
   EXPECT_TRUE(stove->IsCooking()) << "as far as the game knows";
-  CookingApi::PromptlyComplete(stove->server_unique_index);
+  CookingApi::PromptlyComplete(stove->saved_id);
   WaitSeconds(1);
   Play("perhaps Button_Yes");
   Settle();

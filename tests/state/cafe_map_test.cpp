@@ -31,8 +31,8 @@ class CafeMapTest : public ThingsTest {
 
   uint32_t Add(uint64_t kind, Point square, Direction direction = Direction::Top,
                Location location = Location::Cafe) {
-    const uint32_t id = map_.NextUniqueIndex();
-    map_.AddFurnitureLayout(std::make_shared<FurnitureLayoutData>(id, kind, square, location, direction));
+    const uint32_t id = map_.NextPieceId();
+    map_.AddPiece(std::make_shared<FurniturePiece>(id, kind, square, location, direction));
     return id;
   }
 
@@ -42,7 +42,7 @@ class CafeMapTest : public ThingsTest {
     std::string picture;
     for (int y = map_.floor_height; y >= 0; --y) {
       for (int x = 0; x <= map_.floor_width; ++x) {
-        const FurnitureLayoutData* item = map_.GetFurnitureAt({x, y});
+        const FurniturePiece* item = map_.GetPieceAt({x, y});
         const char letter = item ? "tc??s??wp"[static_cast<int>(item->category)] : '.';
         picture += item && item->is_available ? static_cast<char>(toupper(letter)) : letter;
       }
@@ -69,8 +69,8 @@ TEST_F(CafeMapTest, ShowsWhatWasPlacedMovedTurnedAndPutAway) {
             "......p\n"
             ".......\n");
 
-  EXPECT_EQ(map_.TurnFurniture(table), Direction::Left);
-  EXPECT_EQ(map_.TurnFurniture(chair), Direction::Bottom);
+  EXPECT_EQ(map_.TurnPiece(table), Direction::Left);
+  EXPECT_EQ(map_.TurnPiece(chair), Direction::Bottom);
   EXPECT_EQ(Draw(),
             ".......\n"
             ".......\n"
@@ -80,8 +80,8 @@ TEST_F(CafeMapTest, ShowsWhatWasPlacedMovedTurnedAndPutAway) {
             "......p\n"
             ".......\n");
 
-  EXPECT_TRUE(map_.MoveFurniture(chair, {2, 4}, Direction::Bottom));
-  const auto removed = map_.RemoveFurnitureLayout(table);
+  EXPECT_TRUE(map_.MovePiece(chair, {2, 4}, Direction::Bottom));
+  const auto removed = map_.RemovePiece(table);
   ASSERT_TRUE(removed);
   EXPECT_EQ(removed->furniture_id, kLongTable);
   EXPECT_EQ(Draw(),
@@ -123,9 +123,9 @@ TEST_F(CafeMapTest, ThingsStandOnlyWhereThereIsRoom) {
   EXPECT_TRUE(map_.CanPlace(table, FurnitureCategory::Table, {2, 2}, 1, 1)) << "its own place";
 
   const uint32_t shelf = Add(kShelf, {5, 2});
-  EXPECT_EQ(map_.TurnFurniture(shelf), Direction::None) << "it would stand in the wall";
-  EXPECT_FALSE(map_.MoveFurniture(shelf, {2, 1}, Direction::Top));
-  EXPECT_EQ(map_.GetFurnitureLayout(shelf)->place_point, (Point{5, 2}));
+  EXPECT_EQ(map_.TurnPiece(shelf), Direction::None) << "it would stand in the wall";
+  EXPECT_FALSE(map_.MovePiece(shelf, {2, 1}, Direction::Top));
+  EXPECT_EQ(map_.GetPiece(shelf)->place_point, (Point{5, 2}));
 }
 
 TEST_F(CafeMapTest, PeopleWalkAroundFurniture) {
@@ -134,14 +134,14 @@ TEST_F(CafeMapTest, PeopleWalkAroundFurniture) {
 
   Add(kTable, {2, 2});
   const uint32_t chair = Add(kChair, {3, 2}, Direction::Right);
-  EXPECT_FALSE(map_.IsPassable(2, 2, false));
-  EXPECT_TRUE(map_.IsPassable(3, 2, false));
+  EXPECT_FALSE(map_.IsPassable({2, 2}));
+  EXPECT_TRUE(map_.IsPassable({3, 2}));
   map_.SetInUse(chair, true);
-  EXPECT_FALSE(map_.IsPassable(3, 2, false));
-  EXPECT_TRUE(map_.IsPassable(3, 2, true));
-  EXPECT_FALSE(map_.IsPassable(0, 4, true)) << "nobody walks through the shop window";
-  EXPECT_FALSE(map_.IsOnFloor(6, 0, false));
-  EXPECT_TRUE(map_.IsOnFloor(6, 0, true));
+  EXPECT_FALSE(map_.IsPassable({3, 2}));
+  EXPECT_TRUE(map_.IsEndOfWay({3, 2})) << "who sits there gets up";
+  EXPECT_FALSE(map_.IsEndOfWay({0, 4})) << "nobody walks through the shop window";
+  EXPECT_FALSE(map_.IsPassable({6, 0}));
+  EXPECT_TRUE(map_.IsEndOfWay({6, 0}));
   EXPECT_EQ(map_.GetFreeNeighbours({3, 3}).size(), 3u);
 
   using enum CafeMapInfo::Stand;
@@ -152,13 +152,13 @@ TEST_F(CafeMapTest, PeopleWalkAroundFurniture) {
 
 TEST_F(CafeMapTest, NumbersComeOnce) {
   const uint32_t first = Add(kTable, {2, 2}), second = Add(kChair, {1, 0}), third = Add(kChair, {3, 0});
-  map_.RemoveFurnitureLayout(third);
+  map_.RemovePiece(third);
   const CafeMapInfo copy = map_.Clone();
-  EXPECT_GT(copy.NextUniqueIndex(), third);
-  map_.RemoveFurnitureLayout(first);
+  EXPECT_GT(copy.NextPieceId(), third);
+  map_.RemovePiece(first);
   const uint32_t fourth = Add(kTable, {2, 2});
   EXPECT_GT(fourth, third);
-  EXPECT_EQ(map_.GetFurnitureLayout(second)->place_point, (Point{1, 0}));
+  EXPECT_EQ(map_.GetPiece(second)->place_point, (Point{1, 0}));
 }
 
 TEST_F(CafeMapTest, SavesOnlyWhatChanged) {
@@ -166,39 +166,37 @@ TEST_F(CafeMapTest, SavesOnlyWhatChanged) {
   const CafeMapInfo before = map_.Clone();
   EXPECT_FALSE(before.DiffersFrom(map_));
 
-  map_.MoveFurniture(moves, {3, 3}, Direction::Top);
-  map_.RemoveFurnitureLayout(goes);
+  map_.MovePiece(moves, {3, 3}, Direction::Top);
+  map_.RemovePiece(goes);
   const uint32_t is_new = 10;
-  map_.AddFurnitureLayout(
-      std::make_shared<FurnitureLayoutData>(is_new, kCarpet, Point{1, 1}, Location::Sell));
+  map_.AddPiece(std::make_shared<FurniturePiece>(is_new, kCarpet, Point{1, 1}, Location::Sell));
 
-  const auto ids = [](const FurnitureLayoutList& items) {
+  const auto ids = [](const FurniturePieces& items) {
     std::vector<uint32_t> ids;
-    for (const auto& item : items) ids.push_back(item->client_unique_id);
+    for (const auto& item : items) ids.push_back(item->piece_id);
     return ids;
   };
   EXPECT_TRUE(before.DiffersFrom(map_));
-  EXPECT_THAT(ids(before.GetAddLayoutList(map_)), ElementsAre(is_new));
-  EXPECT_THAT(ids(before.GetUpdateLayoutList(map_)), ElementsAre(moves));
-  EXPECT_THAT(ids(before.GetDeleteLayoutList(map_)), ElementsAre(goes));
-  EXPECT_NE(before.GetFurnitureLayout(stays), map_.GetFurnitureLayout(stays))
-      << "a copy has items of its own";
+  EXPECT_THAT(ids(before.AddedIn(map_)), ElementsAre(is_new));
+  EXPECT_THAT(ids(before.ChangedIn(map_)), ElementsAre(moves));
+  EXPECT_THAT(ids(before.MissingIn(map_)), ElementsAre(goes));
+  EXPECT_NE(before.GetPiece(stays), map_.GetPiece(stays)) << "a copy has items of its own";
 
   furniture_->ResetFurniture(before);
-  map_.UpdateLayoutFurnitureInfo(furniture_);
+  map_.ReadAgain(furniture_);
   EXPECT_FALSE(before.DiffersFrom(map_));
   map_.SetFloorWall(FurnitureCategory::Floor, 4000002);
   EXPECT_TRUE(before.DiffersFrom(map_));
 }
 
 TEST_F(CafeMapTest, CountsWhatIsOwnedAndWhatIsBought) {
-  furniture_->UpdateData(ListOf<wire::UserFurniture>({{1, kTable, 2, 0, true}}), true);
+  furniture_->ReplaceOwned(ListOf<wire::UserFurniture>({{1, kTable, 2, 0, true}}));
   Add(kTable, {2, 2});
   const uint32_t bought = Add(kChair, {3, 3}, Direction::Top, Location::Sell);
-  EXPECT_EQ(map_.GetFurniture(kTable)->FreeCount(), 1);
-  EXPECT_EQ(map_.GetFurniture(kChair)->sale_count, 1);
-  EXPECT_TRUE(map_.RemoveFurnitureLayout(bought)->is_sell);
-  EXPECT_EQ(map_.GetFurniture(kChair), nullptr) << "nothing is left of it";
+  EXPECT_EQ(map_.GetOwned(kTable)->FreeCount(), 1);
+  EXPECT_EQ(map_.GetOwned(kChair)->sale_count, 1);
+  EXPECT_TRUE(map_.RemovePiece(bought)->is_sell);
+  EXPECT_EQ(map_.GetOwned(kChair), nullptr) << "nothing is left of it";
 }
 
 TEST_F(CafeMapTest, SquaresLieInADiamond) {
@@ -207,13 +205,13 @@ TEST_F(CafeMapTest, SquaresLieInADiamond) {
   EXPECT_EQ(map_.GetSquarePosition(0, 1), (engine::Vec3{70, 85, -10}));
   for (int y = 0; y < 6; ++y) {
     for (int x = 0; x < 6; ++x) {
-      const engine::Vec2 index = map_.GetMapToQuarterIndex(map_.GetSquarePosition(x, y).xy());
+      const engine::Vec2 index = map_.ToSquares(map_.GetSquarePosition(x, y).xy());
       EXPECT_NEAR(index.x, x + 0.5, 1e-4);
       EXPECT_NEAR(index.y, y + 0.5, 1e-4);
     }
   }
-  EXPECT_LT(map_.GetMapToQuarterIndex({0, -42.5}).x, -1) << "in front of the café";
-  EXPECT_EQ(map_.GetWallPositionList(true).front(), map_.GetSquarePosition(5, 6).xy());
+  EXPECT_LT(map_.ToSquares({0, -42.5}).x, -1) << "in front of the café";
+  EXPECT_EQ(map_.GetRightWall().front(), map_.GetSquarePosition(5, 6).xy());
 
   EXPECT_EQ(map_.GetDepth({0, 0}), 600);
   EXPECT_EQ(map_.GetDepth({5, 5}), 100);
@@ -228,7 +226,7 @@ TEST_F(CafeMapTest, NothingCoversWhatStandsBeforeIt) {
   for (int cafe = 0; cafe < 200; ++cafe) {
     for (int tries = 0; tries < 60; ++tries) {
       const uint64_t kind = std::array{kTable, kLongTable, kShelf, kPiano, kCarpet}[below(5)];
-      const FurnitureLayoutData item(99, kind, {below(6), below(6)}, Location::Cafe, Direction{below(4)});
+      const FurniturePiece item(99, kind, {below(6), below(6)}, Location::Cafe, Direction{below(4)});
       if (map_.CanPlace(99, item.category, item.place_point, item.WidthX(), item.WidthY()))
         Add(kind, item.place_point, item.direction);
     }
@@ -245,8 +243,7 @@ TEST_F(CafeMapTest, NothingCoversWhatStandsBeforeIt) {
         ASSERT_GT(map_.GetFurnitureDepth(*near), map_.GetFurnitureDepth(*far)) << cafe << "\n" << Draw();
       }
     }
-    while (!map_.PlacedFurniture().empty())
-      map_.RemoveFurnitureLayout(map_.PlacedFurniture().front()->client_unique_id);
+    while (!map_.PlacedFurniture().empty()) map_.RemovePiece(map_.PlacedFurniture().front()->piece_id);
   }
 }
 

@@ -40,9 +40,9 @@ class CafePeopleTest : public ThingsTest {
   }
 
   void Put(uint64_t kind, Point square, Direction direction = Direction::Bottom) {
-    FurnitureLayoutList& placed = Furniture().furniture_layout;
-    placed.push_back(std::make_shared<FurnitureLayoutData>(static_cast<uint32_t>(placed.size()) + 1, kind,
-                                                           square, CafeDefine::Location::Cafe, direction));
+    FurniturePieces& placed = Furniture().furniture_layout;
+    placed.push_back(std::make_shared<FurniturePiece>(static_cast<uint32_t>(placed.size()) + 1, kind, square,
+                                                      CafeDefine::Location::Cafe, direction));
   }
   // A chair on each side of a table.
   void PutTable(Point square) {
@@ -59,7 +59,7 @@ class CafePeopleTest : public ThingsTest {
     return *model_;
   }
   int TakenChairs() const {
-    return static_cast<int>(std::ranges::count_if(map_->PlacedFurniture(), &FurnitureLayoutData::is_in_use));
+    return static_cast<int>(std::ranges::count_if(map_->PlacedFurniture(), &FurniturePiece::is_in_use));
   }
   // A special guest whom the player has received.
   static void Receive(uint64_t id, Span rest) {

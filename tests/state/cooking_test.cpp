@@ -11,7 +11,7 @@ namespace {
 using CafeDefine::DishCategory;
 using testing::ElementsAre;
 
-constexpr uint64_t kToast = 1001, kCounter = 3, kTray = 12, kOtherTray = 13;
+constexpr uint64_t kToast = 1001, kTray = 12, kOtherTray = 13;
 
 class CookingTest : public ThingsTest {
  protected:
@@ -37,10 +37,10 @@ class CookingTest : public ThingsTest {
 
 TEST_F(CookingTest, GuestsEmptyATray) {
   DishData toast(kToast);
-  toast.ChangeStockItem(4);
-  toast.ChangeItem(kCounter, kTray, 3);
-  toast.ChangeItem(kCounter, kOtherTray, 2);
-  EXPECT_EQ(toast.TotalItemCount(), 9);
+  toast.SetStockCount(4);
+  toast.SetCountOnTray(kTray, 3);
+  toast.SetCountOnTray(kOtherTray, 2);
+  EXPECT_EQ(toast.TotalCount(), 9);
   EXPECT_FALSE(toast.EatFromTray(kTray, 2));
   EXPECT_EQ(toast.CountOnTray(kTray), 1);
   EXPECT_TRUE(toast.EatFromTray(kTray, 2)) << "empty now";
@@ -53,15 +53,13 @@ TEST_F(CookingTest, GuestsEmptyATray) {
 TEST_F(CookingTest, ADishRisesWithItsGrade) {
   DishData toast(kToast);
   EXPECT_EQ(toast.data.price, 55);
-  toast.UpdateGrade(2, 45, true);
-  EXPECT_FALSE(toast.cook_skill.level_up) << "the first word on it is no news";
+  toast.SetGrade(2, 45);
   EXPECT_EQ(toast.data.price, 60);
   EXPECT_EQ(toast.data.creation_time, Minutes(1));
-  EXPECT_EQ(toast.cook_skill.RequireExp(), 15u);
-  toast.UpdateGrade(3, 60, false);
-  EXPECT_TRUE(toast.cook_skill.level_up);
-  EXPECT_TRUE(toast.cook_skill.IsMaxLevel());
-  EXPECT_EQ(toast.cook_skill.SpriteName(), "Icon_BigGoldSkill");
+  EXPECT_EQ(toast.grade.RequireExp(), 15u);
+  toast.SetGrade(3, 60);
+  EXPECT_TRUE(toast.grade.IsMaxLevel());
+  EXPECT_EQ(toast.grade.SpriteName(), "Icon_BigGoldSkill");
 }
 
 TEST_F(CookingTest, KnowsItsCategories) {
@@ -82,7 +80,7 @@ TEST_F(CookingTest, LevelsRiseOneAtATime) {
   EXPECT_EQ(level.exp, 40u);
   EXPECT_EQ(level.PercentInt(), 99);
   EXPECT_TRUE(LevelData(3, 5, {10, 30, 60, 0}).IsMaxLevel());
-  EXPECT_TRUE(CookSkillLevelData(0, 0, 0, false).IsMaxLevel()) << "no dish";
+  EXPECT_TRUE(DishGrade(0, 0, 0).IsMaxLevel()) << "no dish";
 }
 
 TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
@@ -99,7 +97,7 @@ TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
   EXPECT_TRUE(first->IsDone()) << "who holds a cooking sees its news";
   EXPECT_TRUE(stove.IsCooking() && stove.HasFinishedDish());
   stove.RemoveCook(1);
-  EXPECT_EQ(stove.CurrentCooking()->unique_id, 2u);
+  EXPECT_EQ(stove.CurrentCooking()->id, 2u);
 
   stove.CurrentCooking()->ForceCookEnd();
   stove.CurrentCooking()->ForceCookContinue();

@@ -82,7 +82,7 @@ inline void FillCafe() {
 
   CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
   cafe.furniture->floor_width = cafe.furniture->floor_height = 10;
-  cafe.furniture->UpdateData(pieces, true);
+  cafe.furniture->ReplacePieces(pieces);
   cafe.UpdateData(cookings);
   cafe.dishes->UpdateData(trays);
 }

@@ -31,7 +31,7 @@ class FurnitureInfoTest : public ThingsTest {
 
   std::vector<uint32_t> Numbers() const {
     std::vector<uint32_t> numbers;
-    for (const auto& item : info_.furniture_layout) numbers.push_back(item->client_unique_id);
+    for (const auto& item : info_.furniture_layout) numbers.push_back(item->piece_id);
     return numbers;
   }
 
@@ -39,19 +39,12 @@ class FurnitureInfoTest : public ThingsTest {
 };
 
 TEST_F(FurnitureInfoTest, FollowsTheServersLayout) {
-  info_.UpdateData(ListOf<wire::UserCafeFurniture>({{70, kTable, 1, 1, 0}, {71, kChair, 2, 1, 3}}), true);
+  info_.ReplacePieces(ListOf<wire::UserCafeFurniture>({{70, kTable, 1, 1, 0}, {71, kChair, 2, 1, 3}}));
   EXPECT_THAT(Numbers(), ElementsAre(1, 2));
-  EXPECT_EQ(info_.GetServerUniqueId(2), 71u);
-  EXPECT_EQ(info_.GetServerUniqueId(3), 0u);
-
-  const auto chair = info_.GetFurnitureLayoutData(71);
-  info_.UpdateData(ListOf<wire::UserCafeFurniture>({{72, kPlant, 0, 0, 0}, {71, kChair, 4, 4, 2}}), false);
-  EXPECT_THAT(Numbers(), ElementsAre(1, 2, 3));
-  EXPECT_EQ(chair->place_point, (Point{4, 4})) << "who holds a piece sees it move";
-
-  info_.UpdateData(wire::List<wire::UserCafeFurniture>(), true);
-  EXPECT_EQ(Numbers().size(), 3u) << "a reply without a list says nothing";
-  info_.UpdateData(ListOf<wire::UserCafeFurniture>({}), true);
+  EXPECT_EQ(info_.GetPiece(71)->piece_id, 2u);
+  info_.ReplacePieces(wire::List<wire::UserCafeFurniture>());
+  EXPECT_EQ(Numbers().size(), 2u) << "a reply without a list says nothing";
+  info_.ReplacePieces(ListOf<wire::UserCafeFurniture>({}));
   EXPECT_TRUE(Numbers().empty());
 }
 
@@ -80,7 +73,7 @@ TEST_F(FurnitureInfoTest, EffectsWorkByTheRunningFestival) {
   master::Set<wire::FurnitureEffect>({{1, kTable, "", 2, 3}, {2, kPlant, "", 3, 5}});
   master::Set<wire::Event>({{8, "another"}, {9, "祭"}});
   master::Set<wire::EventFurnitureEffect>({{1, 8, 1}, {2, 9, 2}});
-  info_.UpdateData(ListOf<wire::UserCafeFurniture>({{70, kTable}, {71, kPlant}}), true);
+  info_.ReplacePieces(ListOf<wire::UserCafeFurniture>({{70, kTable}, {71, kPlant}}));
   EXPECT_EQ(info_.Efficacy().cafe_factor_currency, 0);
   EXPECT_EQ(info_.Efficacy().event_point_up, 0);
 

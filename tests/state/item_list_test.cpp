@@ -52,7 +52,7 @@ TEST_F(ItemListTest, KnowsWhatCantBeUsedNow) {
             UseItemError::SpecialCustomerCallNoChair);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::VipCustomerCall)), UseItemError::VipCustomerCallNoChair);
 
-  cafe.uptension_data->uptension_last_time = DateTimeNow() + Minutes(1);
+  cafe.uptension_data->end_time = DateTimeNow() + Minutes(1);
   GameDataInfo::Inst().user->user_status.help_count = 1;
   cafe.order->special.appear_count = 0;
   EXPECT_EQ(FindUseError(Item(CafeEffectable::Uptension)), UseItemError::UptensionAlready);

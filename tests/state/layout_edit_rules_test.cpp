@@ -26,20 +26,19 @@ class LayoutEditRulesTest : public ThingsTest {
   LayoutEditRulesTest() {
     ReadTables();
     FurnitureInfo& records = *furniture_;
-    records.UpdateData(ListOf<wire::UserFurniture>({{1, kChair, 1, 1, false}, {2, kTable, 1, 1, false}}),
-                       true);
-    records.UpdateData(
-        ListOf<wire::UserCafeFurniture>({{11, kChair, 3, 2, 0, true}, {12, kTable, 3, 3, 0, true}}), true);
+    records.ReplaceOwned(ListOf<wire::UserFurniture>({{1, kChair, 1, 1, false}, {2, kTable, 1, 1, false}}));
+    records.ReplacePieces(
+        ListOf<wire::UserCafeFurniture>({{11, kChair, 3, 2, 0, true}, {12, kTable, 3, 3, 0, true}}));
     wire::List<wire::Furniture> shop;
     for (const wire::Furniture& kind : master::Table<wire::Furniture>())
       shop.push_back(std::make_shared<wire::Furniture>(kind));
     records.UpdateShopData(shop);
-    map_.UpdateLayoutFurnitureInfo(furniture_);
+    map_.ReadAgain(furniture_);
   }
 
   static FurnitureErrorType Drop(UICafeEditFurnitureModel& edit, CafeMapInfo& map, uint64_t kind,
                                  Point square) {
-    const FurnitureBaseData furniture(kind);
+    const FurnitureKind furniture(kind);
     const auto spot = edit.FindSpot(furniture, 0, map.GetSquarePosition(square).xy(), Direction::Top);
     if (spot.error == FurnitureErrorType::None) edit.Place(furniture, spot);
     return spot.error;
@@ -57,18 +56,18 @@ class LayoutEditRulesTest : public ThingsTest {
   std::shared_ptr<FurnitureInfo> furniture_ = GameDataInfo::Inst().cafe_info->furniture;
   CafeMapInfo map_{engine::Vec3{0, -610, 0}, furniture_};
   UICafeEditFurnitureModel edit_ = [this] {
-    map_.UpdateLayoutFurnitureInfo(furniture_);
+    map_.ReadAgain(furniture_);
     return UICafeEditFurnitureModel(map_);
   }();
 };
 
 TEST_F(LayoutEditRulesTest, OnlyWhatStandsBeyondTheOwnedIsPaid) {
   edit_.Accept();
-  const uint32_t owned = map_.PlacedFurniture().front()->client_unique_id;
+  const uint32_t owned = map_.PlacedFurniture().front()->piece_id;
   EXPECT_EQ(edit_.TotalCost().coin, 0);
   EXPECT_EQ(Drop(kChair, {1, 1}), FurnitureErrorType::None);
   EXPECT_EQ(edit_.TotalCost().coin, 200);
-  map_.RemoveFurnitureLayout(owned);
+  map_.RemovePiece(owned);
   EXPECT_EQ(edit_.TotalCost().coin, 0) << "one stands, one is owned";
 
   EXPECT_EQ(Drop(kStove, {4, 4}), FurnitureErrorType::None);
@@ -89,16 +88,16 @@ TEST_F(LayoutEditRulesTest, GoingBackLeavesNothingBehind) {
   Drop(kStove, {1, 1});
   Drop(kPinkFloor, {1, 1});
   GameDataInfo::Inst().cafe_info->GetStoveByFurniture(*map_.PlacedFurniture().back());
-  map_.MoveFurniture(1, {5, 5}, Direction::Left);
-  map_.RemoveFurnitureLayout(2);
+  map_.MovePiece(1, {5, 5}, Direction::Left);
+  map_.RemovePiece(2);
   EXPECT_TRUE(edit_.IsChanged());
   edit_.ResetFurniture();
   EXPECT_EQ(Room(), before);
   EXPECT_FALSE(edit_.IsChanged());
   EXPECT_TRUE(stoves.empty()) << "recipes would choose one that isn't there";
-  EXPECT_EQ(map_.GetFurniture(kTable)->FreeCount(), 0);
+  EXPECT_EQ(map_.GetOwned(kTable)->FreeCount(), 0);
 
-  map_.MoveFurniture(1, {5, 5}, Direction::Left);
+  map_.MovePiece(1, {5, 5}, Direction::Left);
   EXPECT_TRUE(edit_.IsChanged()) << "what one comes back to has pieces of its own";
 }
 
@@ -107,8 +106,8 @@ TEST_F(LayoutEditRulesTest, AGrowingFloorKeepsWhatIsntSaved) {
   Drop(kStove, {1, 1});
   Drop(kPinkFloor, {1, 1});
   furniture_->floor_width = furniture_->floor_height = 7;
-  furniture_->UpdateData(
-      ListOf<wire::UserCafeFurniture>({{11, kChair, 4, 3, 0, true}, {12, kTable, 4, 4, 0, true}}), true);
+  furniture_->ReplacePieces(
+      ListOf<wire::UserCafeFurniture>({{11, kChair, 4, 3, 0, true}, {12, kTable, 4, 4, 0, true}}));
   edit_.Grow();
   EXPECT_EQ(Room(), "4000002 201:4,3,0 101:4,4,0 301:2,2,0");
   EXPECT_EQ(edit_.Added().size(), 1u);
@@ -120,7 +119,7 @@ TEST_F(LayoutEditRulesTest, AGrowingFloorKeepsWhatIsntSaved) {
 TEST_F(LayoutEditRulesTest, PiecesTurnByThemselves) {
   edit_.Accept();
   const auto spot = [&](uint64_t kind, engine::Vec2 place) {
-    return edit_.FindSpot(FurnitureBaseData(kind), 0, place, Direction::Top);
+    return edit_.FindSpot(FurnitureKind(kind), 0, place, Direction::Top);
   };
   EXPECT_EQ(spot(kChair, map_.GetSquarePosition(4, 3).xy()).direction, Direction::Right) << "to its table";
   EXPECT_EQ(spot(kChair, map_.GetSquarePosition(1, 1).xy()).direction, Direction::Top);
@@ -147,7 +146,7 @@ TEST_F(LayoutEditRulesTest, TheListShowsWhatCanBePlaced) {
   edit_.Accept();
   const auto count = [&] { return edit_.GetFurnitureList().size(); };
   EXPECT_EQ(count(), 0u) << "all that is owned stands there";
-  map_.RemoveFurnitureLayout(1);
+  map_.RemovePiece(1);
   ASSERT_EQ(count(), 1u);
   EXPECT_EQ(edit_.GetFurnitureList()[0].FreeCount(), 1);
 

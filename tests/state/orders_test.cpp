@@ -75,7 +75,7 @@ TEST_F(OrdersTest, GuestsLeaveInTime) {
     SpecialOrderData order;
     order.UpdateCustomerData(Customer(1, c.status, c.minutes));
     EXPECT_EQ(order.IsExpired(), c.expired) << c.status << " with " << c.minutes;
-    EXPECT_EQ(order.GetPushNotifyTime(), c.notice) << c.status << " with " << c.minutes;
+    EXPECT_EQ(order.SecondsToNotice(), c.notice) << c.status << " with " << c.minutes;
   }
 }
 
@@ -168,7 +168,7 @@ TEST_F(OrdersTest, ATakeoutGuestPaysAsThePlayerCooksNow) {
 
   auto& dishes = *GameDataInfo::Inst().cafe_info->dishes;
   dishes.UpdateData(ListOf<wire::UserDish>({{1, 1001, 8}}));
-  dishes.UpdateData(ListOf<wire::UserGrade>({{1, 1001, 2}}), true);
+  dishes.BeginWith(ListOf<wire::UserGrade>({{1, 1001, 2}}));
   EXPECT_EQ(order->DishStockCount(), 8);
   EXPECT_EQ(order->RewardCoin(), 380);
 }

@@ -169,7 +169,7 @@ class KitchenTest : public PlayerStateTest {
   void Place(const std::vector<std::pair<uint64_t, uint64_t>>& pieces) {
     std::vector<wire::UserCafeFurniture> rows;
     for (const auto& [id, furniture] : pieces) rows.push_back({id, furniture});
-    cafe.furniture->UpdateData(ListOf(rows), true);
+    cafe.furniture->ReplacePieces(ListOf(rows));
   }
   wire::UserCooking Cooking(uint64_t id, uint64_t stove, int minutes) {
     return {._id = id,
@@ -235,11 +235,11 @@ TEST_F(KitchenTest, TraysHoldWhatTheLastReplySays) {
 TEST_F(KitchenTest, ANewGradeIsCelebratedOnce) {
   std::vector<uint64_t> risen;
   cafe.dishes->did_grade_up.Add([&](const DishData& dish) { risen.push_back(dish.DishId()); });
-  cafe.dishes->UpdateData(ListOf<wire::UserGrade>({{1, 1001, 10}}), true);
+  cafe.dishes->BeginWith(ListOf<wire::UserGrade>({{1, 1001, 10}}));
   EXPECT_THAT(risen, IsEmpty());
   const auto bronze = ListOf<wire::UserGrade>({{1, 1001, 11}, {2, 1002, 999}});
-  cafe.dishes->UpdateData(bronze, false);
-  cafe.dishes->UpdateData(bronze, false);
+  cafe.dishes->UpdateData(bronze);
+  cafe.dishes->UpdateData(bronze);
   EXPECT_THAT(risen, ElementsAre(1001));
 }
 

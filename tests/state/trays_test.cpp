@@ -26,8 +26,8 @@ class TraysTest : public ThingsTest {
         {{._id = kToast, ._price = 7, ._tray_services_num = 1, ._tray_services_time = Minutes(1)}});
     master::Set<wire::Grade>({{1, kToast, 0}});
     master::Set<wire::Furniture>({{._id = kCounter, ._width = 1, ._depth = 1, ._category = 3}});
-    player_.cafe_info->furniture->UpdateData(
-        ListOf<wire::UserCafeFurniture>({{70, kCounter, 1, 1}, {71, kCounter, 2, 1}}), true);
+    player_.cafe_info->furniture->ReplacePieces(
+        ListOf<wire::UserCafeFurniture>({{70, kCounter, 1, 1}, {71, kCounter, 2, 1}}));
   }
 
   // What a reply says of the trays.

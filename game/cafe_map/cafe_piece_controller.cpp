@@ -1,12 +1,12 @@
-#include "game/cafe_map/cafe_furniture_sensor_controller.h"
+#include "game/cafe_map/cafe_piece_controller.h"
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
 #include "game/cafe_map/cafe_camera_controller.h"
-#include "game/cafe_map/cafe_furniture_sensor_view.h"
 #include "game/cafe_map/cafe_furniture_touch.h"
+#include "game/cafe_map/cafe_piece_view.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/input_manager.h"
@@ -30,36 +30,29 @@ bool IsCovered() {
 
 }  // namespace
 
-COMPONENT(CafeFurnitureSensorController)
+COMPONENT(CafePieceController)
 
-void CafeFurnitureSensorController::Describe(Description& d) {
-  d.Fields<&CafeFurnitureSensorController::View_>();
-  d.Handlers<&CafeFurnitureSensorController::OnClickSelect, &CafeFurnitureSensorController::OnPress,
-             &CafeFurnitureSensorController::OnRelease, &CafeFurnitureSensorController::OnDrag>();
-}
-
-void CafeFurnitureSensorController::Init(UICafeMapController& map,
-                                         std::shared_ptr<state::FurnitureLayoutData> item) {
+void CafePieceController::Init(UICafeMapController& map, std::shared_ptr<state::FurniturePiece> item) {
   map_ = map;
-  model_ = std::make_unique<CafeFurnitureSensorModel>(std::move(item));
+  model_ = std::make_unique<CafePieceModel>(std::move(item));
   Place();
   OnDishEvent();
   View_->SetHelpIcon(model_->CanHelp());
 }
 
-void CafeFurnitureSensorController::Place() {
+void CafePieceController::Place() {
   View_->Place(LayoutData(), map_->MapInfo());
   const auto look = map_->EditLookOf(LayoutData());
   View_->SetEditLook(look);
   auto& touch = PartOf<CafeFurnitureTouch>(object());
   touch.SetShape(LayoutData());
-  touch.SetEnabled(look != CafeFurnitureSensorView::EditLook::Faint);
-  touch.SetKeepsDrags(look != CafeFurnitureSensorView::EditLook::Off);  // the finger moves it, not the map
+  touch.SetEnabled(look != CafePieceView::EditLook::Faint);
+  touch.SetKeepsDrags(look != CafePieceView::EditLook::Off);  // the finger moves it, not the map
 }
 
 // --- dishes ---
 
-void CafeFurnitureSensorController::OnDishEvent() {
+void CafePieceController::OnDishEvent() {
   cooking_.Stop();
   is_finishing_ = false;
   const SensorState state = model_->State();
@@ -69,11 +62,11 @@ void CafeFurnitureSensorController::OnDishEvent() {
   SetState(state);
 }
 
-void CafeFurnitureSensorController::SetState(SensorState state) {
+void CafePieceController::SetState(SensorState state) {
   if (std::exchange(state_, state) != state) on_change_state();
 }
 
-Routine CafeFurnitureSensorController::WatchStove() {
+Routine CafePieceController::WatchStove() {
   co_await Until([this] { return model_->State() == SensorState::CookDone; });
   is_finishing_ = true;
   View_->SetHelpIcon(false);
@@ -84,16 +77,16 @@ Routine CafeFurnitureSensorController::WatchStove() {
 
 // --- touches ---
 
-void CafeFurnitureSensorController::OnClickSelect() {
+void CafePieceController::OnClickSelect() {
   if (std::exchange(was_held_, false) || is_finishing_) return;
   if (map_->IsHome()) {
-    map_->did_select_other(LayoutData().client_unique_id);
+    map_->did_tap_piece(LayoutData().piece_id);
   } else if (LayoutData().category == state::CafeDefine::FurnitureCategory::Stove) {
     Help();
   }
 }
 
-void CafeFurnitureSensorController::OnPress() {
+void CafePieceController::OnPress() {
   was_held_ = false;
   if (!map_->IsHome() || map_->MapInfo().is_edit_mode || map_->did_long_press.empty() ||
       state::TutorialManager::IsRunning()) {
@@ -102,16 +95,16 @@ void CafeFurnitureSensorController::OnPress() {
   holding_ = Start(CheckLongPress());
 }
 
-void CafeFurnitureSensorController::OnRelease() {
+void CafePieceController::OnRelease() {
   holding_.Stop();
   View_->SetLongPressEffect(false);
 }
 
-void CafeFurnitureSensorController::OnDrag() {
-  if (map_->MapInfo().is_edit_mode) map_->did_drag(LayoutData().client_unique_id);
+void CafePieceController::OnDrag() {
+  if (map_->MapInfo().is_edit_mode) map_->did_drag(LayoutData().piece_id);
 }
 
-Routine CafeFurnitureSensorController::CheckLongPress() {
+Routine CafePieceController::CheckLongPress() {
   for (float seconds = 0; seconds < kTapSeconds + kHoldSeconds; seconds += TheClock().Delta()) {
     co_await NextFrame();
     const bool is_scrolling = map_->CameraController().MoveValue() != Vec2{};
@@ -119,24 +112,24 @@ Routine CafeFurnitureSensorController::CheckLongPress() {
     if (seconds >= kTapSeconds && !std::exchange(was_held_, true)) View_->SetLongPressEffect(true);
   }
   View_->SetLongPressEffect(false);
-  map_->did_long_press(LayoutData().client_unique_id);
+  map_->did_long_press(LayoutData().piece_id);
 }
 
 // --- helping others ---
 
-void CafeFurnitureSensorController::Help() {
+void CafePieceController::Help() {
   if (!state::GameDataInfo::Inst().user->user_status.IsHelpable()) return map_->did_lack_help_points();
   if (!model_->CanHelp() || std::exchange(was_helped_, true)) return;
   View_->SetHelpIcon(false);
   Start(SendHelp());
 }
 
-Routine CafeFurnitureSensorController::SendHelp() {
+Routine CafePieceController::SendHelp() {
   const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
   const bool is_neighbour = visit.cafe_type == state::CafeDefine::CafeType::NpcFriend;
-  const bool is_ok = co_await (
-      is_neighbour ? CookingApi::TouchNpcCooking()
-                   : CookingApi::CookingHelp(visit.owner_current->_id, LayoutData().server_unique_id));
+  const bool is_ok =
+      co_await (is_neighbour ? CookingApi::TouchNpcCooking()
+                             : CookingApi::CookingHelp(visit.owner_current->_id, LayoutData().saved_id));
   if (is_ok) {
     UIDialogYes::Open("お手伝いしました");
   } else if (!is_neighbour) {
@@ -145,7 +138,7 @@ Routine CafeFurnitureSensorController::SendHelp() {
   }
 }
 
-void CafeFurnitureSensorController::WhenUpdateHelpCount() {
+void CafePieceController::WhenUpdateHelpCount() {
   if (map_->IsHome() || was_helped_) return;
   View_->SetHelpIcon(state::GameDataInfo::Inst().user->user_status.IsHelpable() && model_->CanHelp());
 }

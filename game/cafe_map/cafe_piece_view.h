@@ -7,20 +7,20 @@
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cafe_map/cafe_footprint.h"
 #include "game/cafe_map/cafe_furniture_picture.h"
-#include "game/cafe_map/cafe_furniture_sensor_model.h"
+#include "game/cafe_map/cafe_piece_model.h"
 
 namespace state {
 class CafeMapInfo;
 }
 namespace game {
 
-// Draws the piece, what lies on it and what hangs over it. Only told so it shows anything but the piece.
-class CafeFurnitureSensorView : public Component {
+// Draws the piece, and on demand what lies on it and what hangs over it.
+class CafePieceView : public Component {
  public:
-  using SensorState = CafeFurnitureSensorModel::SensorState;
+  using SensorState = CafePieceModel::SensorState;
 
   // Moves it to where it stands now, turned as it is now.
-  void Place(const state::FurnitureLayoutData& item, const state::CafeMapInfo& map);
+  void Place(const state::FurniturePiece& item, const state::CafeMapInfo& map);
 
   // How it looks while the layout is edited, without dishes and icons.
   enum class EditLook {
@@ -33,10 +33,10 @@ class CafeFurnitureSensorView : public Component {
   void SetEditLook(EditLook look);
 
   // A dish on it, or the pot that stands on a stove while it cooks. 0 and false take them away.
-  void SetDish(uint64_t dish_id);
+  void SetDish(wire::Id<wire::Dish> dish_id);
   void SetPot(bool is_there);
   // The pot shakes, and the dish comes out of it.
-  Routine ShowFinishCookEffect(uint64_t dish_id);
+  Routine ShowFinishCookEffect(wire::Id<wire::Dish> dish_id);
 
   // The icon of a state over it; those of all pieces stand `height` above their places. Without a state there
   // is none.

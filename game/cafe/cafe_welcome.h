@@ -11,13 +11,12 @@ namespace game {
 // First the story with which everything begins, then those of the running event, then the news. These
 // queue with everything else that waits for the player, and hold the game's buttons from their turn on until
 // they are read: whatever is shown before them can be answered.
-class CafeFirstEventView : public Component {
+class CafeWelcome : public Component {
  public:
-  // `is_show_web_view`: the player comes from the title and sees the news.
-  void ExecFirstCafeEvent(bool is_show_web_view) { Start(Offer(is_show_web_view)); }
+  // The news are for who comes from the title.
+  Routine Greet(bool has_news);
 
  private:
-  Routine Offer(bool is_show_web_view);
   Routine OpenFirstAdventure();
   Routine ShowNews();
   // Those that the points of the running festival have opened.

@@ -1,4 +1,4 @@
-#include "game/cafe_map/cafe_furniture_sensor_model.h"
+#include "game/cafe_map/cafe_piece_model.h"
 
 #include <algorithm>
 
@@ -26,7 +26,7 @@ bool IsAtNeighbour() {
 
 }  // namespace
 
-CafeFurnitureSensorModel::SensorState CafeFurnitureSensorModel::State() const {
+CafePieceModel::SensorState CafePieceModel::State() const {
   if (layout_data->category == FurnitureCategory::CateringTable) {
     return GetTrayDishId() ? SensorState::TraySupplying : SensorState::TrayAble;
   }
@@ -36,37 +36,36 @@ CafeFurnitureSensorModel::SensorState CafeFurnitureSensorModel::State() const {
   return stove->HasFinishedDish() && !IsAtNeighbour() ? SensorState::CookDone : SensorState::Cooking;
 }
 
-uint64_t CafeFurnitureSensorModel::GetDishId() const {
+wire::Id<wire::Dish> CafePieceModel::GetDishId() const {
   if (layout_data->category == FurnitureCategory::CateringTable) return GetTrayDishId();
-  return State() == SensorState::CookDone ? uint64_t{GetStoveData()->CurrentCooking()->dish_id} : 0;
+  return State() == SensorState::CookDone ? GetStoveData()->CurrentCooking()->dish_id
+                                          : wire::Id<wire::Dish>{};
 }
 
-std::shared_ptr<state::StoveData> CafeFurnitureSensorModel::GetStoveData() const {
+std::shared_ptr<state::StoveData> CafePieceModel::GetStoveData() const {
   if (layout_data->category != FurnitureCategory::Stove) return nullptr;
   if (Visit().IsHome()) return state::GameDataInfo::Inst().cafe_info->GetStoveByFurniture(*layout_data);
-  const auto stove =
-      std::ranges::find(Visit().stoves, layout_data->client_unique_id, &state::StoveData::unique_index);
+  const auto stove = std::ranges::find(Visit().stoves, layout_data->piece_id, &state::StoveData::piece_id);
   return stove == Visit().stoves.end() ? nullptr : *stove;
 }
 
-uint64_t CafeFurnitureSensorModel::GetTrayDishId() const {
+wire::Id<wire::Dish> CafePieceModel::GetTrayDishId() const {
   if (Visit().IsHome()) {
-    const auto dishes =
-        state::GameDataInfo::Inst().cafe_info->dishes->GetTrayItemsOf(layout_data->client_unique_id);
-    return dishes.empty() ? 0 : uint64_t{dishes.front()->DishId()};
+    const auto dishes = state::GameDataInfo::Inst().cafe_info->dishes->GetTrayItemsOf(layout_data->piece_id);
+    return dishes.empty() ? wire::Id<wire::Dish>{} : dishes.front()->DishId();
   }
   const auto tray =
-      std::ranges::find(Visit().trays, layout_data->server_unique_id, &state::TrayServiceData::unique_index);
-  return tray == Visit().trays.end() ? 0 : tray->dish_id;
+      std::ranges::find(Visit().trays, layout_data->saved_id, &state::TrayServiceData::counter_id);
+  return tray == Visit().trays.end() ? wire::Id<wire::Dish>{} : tray->dish_id;
 }
 
-bool CafeFurnitureSensorModel::CanHelp() const {
+bool CafePieceModel::CanHelp() const {
   const auto stove = Visit().IsHome() ? nullptr : GetStoveData();
   if (!stove || !stove->HasCookings()) return false;
   if (IsAtNeighbour()) return true;
   const state::CookingData& cooking = *stove->CurrentCooking();
   return !cooking.IsDone() && !state::GameDataInfo::Inst().user->user_status.IsHelpedToday(
-                                  cooking.unique_id, wire::SymbolDefine::Assistable::UserCookingsCookingHelp);
+                                  cooking.id, wire::SymbolDefine::Assistable::UserCookingsCookingHelp);
 }
 
 }  // namespace game

@@ -1,4 +1,4 @@
-#include "game/characters/cafe_character_front_ui.h"
+#include "game/characters/cafe_name_plate.h"
 
 #include <cmath>
 
@@ -20,25 +20,24 @@ constexpr float kLeft = 144, kRight = 116, kFarthest = 120;
 
 }  // namespace
 
-COMPONENT(CafeCharacterFrontUI)
+COMPONENT(CafeNamePlate)
 
-void CafeCharacterFrontUI::Init(CafeCharacterBase& target, TypeCharacter type, const std::string& name,
-                                const std::string& message) {
-  using enum TypeCharacter;
-  target_ = target;
+void CafeNamePlate::Init(CafeCharacterBase& owner, Whose whose, const std::string& name,
+                         const std::string& greeting) {
+  using enum Whose;
+  owner_ = owner;
   for (Label* label : {NameLabel_.get(), MessageLabel_.get()}) label->SetMarkup(false);
-  ShowName(name,
-           type == OwnerNpc        ? kWhite
-           : type == CustomerOrder ? kYellow
-           : type == CustomerVip   ? kPink
-                                   : kGreen,
-           type != CustomerOrder && type != CustomerVip);
-  MessageLabel_->SetText(message);
-  ActiveMessage(false);
+  const Colour colour = whose == Neighbour         ? kWhite
+                        : whose == SpecialCustomer ? kYellow
+                        : whose == Vip             ? kPink
+                                                   : kGreen;
+  ShowName(name, colour, whose == Player || whose == Neighbour);
+  MessageLabel_->SetText(greeting);
+  StopGreeting();
   OnAfterFrame(0);
 }
 
-void CafeCharacterFrontUI::ShowName(const std::string& name, Colour colour, bool is_marked) {
+void CafeNamePlate::ShowName(const std::string& name, Colour colour, bool is_marked) {
   NameLabel_->SetColour(colour);
   NameLabel_->SetText(name);
   const float width = NameLabel_->NaturalSize().x + 2 * kPlateEdge + (is_marked ? kMark : 0);
@@ -50,7 +49,7 @@ void CafeCharacterFrontUI::ShowName(const std::string& name, Colour colour, bool
   NameLabel_->object().SetPosition({kMark / 2, NameLabel_->object().position().y});
 }
 
-void CafeCharacterFrontUI::ActionDisplayMessage() {
+void CafeNamePlate::Show() {
   is_shown_ = true;
   talk_.Stop();
   talk_ = Start([this]() -> Routine {
@@ -63,25 +62,25 @@ void CafeCharacterFrontUI::ActionDisplayMessage() {
   });
 }
 
-void CafeCharacterFrontUI::ActiveMessage(bool on) {
+void CafeNamePlate::StopGreeting() {
   talk_.Stop();
-  MessageRoot_->SetActive(on);
+  MessageRoot_->SetActive(false);
 }
 
-void CafeCharacterFrontUI::OnAfterFrame(float) {
-  const auto* camera = target_ ? target_->object().GetAbove<CafeCameraController>() : nullptr;
+void CafeNamePlate::OnAfterFrame(float) {
+  const auto* camera = owner_ ? owner_->object().GetAbove<CafeCameraController>() : nullptr;
   if (!camera) return object().Destroy();
-  const float size = camera->CameraOrthographicSize();
-  const Vec2 way = (target_->object().position() - camera->object().position()).xy() + Vec2{0, 60};
+  const float size = camera->ViewSize();
+  const Vec2 way = (owner_->object().position() - camera->object().position()).xy() + Vec2{0, 60};
   object().SetPosition(way * (1 / size));
-  object().SetScale(is_shown_ && target_->IsVisible() ? Vec3{1, 1, 1} : Vec3{});
+  object().SetScale(is_shown_ && owner_->IsVisible() ? Vec3{1, 1, 1} : Vec3{});
   const float near = 240 * std::sqrt(std::max(size - 0.4f, 0.f) / 1.6f);
   NameRoot_->SetPosition(Vec2{0, 280 - near});
   const float here = way.x / size, edge = TheScreen().Area().x / 2;
   const float along = std::max(0.f, kLeft - edge - here) - std::max(0.f, here + kRight - edge);
   MessageRoot_->SetPosition(Vec2{std::clamp(along, -kFarthest, kFarthest), 320 - near});
   // Who stands before somebody else has his plate before the other's.
-  const int higher = target_->RendererDepth() - std::exchange(depth_, target_->RendererDepth());
+  const int higher = owner_->RendererDepth() - std::exchange(depth_, owner_->RendererDepth());
   if (higher == 0) return;
   for (Widget* widget : object().GetAllBelow<Widget>()) widget->SetDepth(widget->depth() + higher);
 }

@@ -1,4 +1,4 @@
-#include "game/cafe/cafe_first_event_view.h"
+#include "game/cafe/cafe_welcome.h"
 
 #include "engine/object/description.h"
 #include "game/api/adventure_api.h"
@@ -39,23 +39,23 @@ uint64_t GetFirstEventAdventure() {
 
 }  // namespace
 
-COMPONENT(CafeFirstEventView)
+COMPONENT(CafeWelcome)
 
-Routine CafeFirstEventView::Offer(bool is_show_web_view) {
+Routine CafeWelcome::Greet(bool has_news) {
   if (state::TutorialManager::IsRunning()) co_return;
   co_await OpenFirstAdventure();
   if (const uint64_t id = GetFirstEventAdventure()) Start(OfferAdventure(id));
   OfferPointStories();
-  hears_ = state::GameDataInfo::Inst().event_point->did_update.Hear(
-      Bind(this, &CafeFirstEventView::OfferPointStories));
-  if (is_show_web_view) {
+  hears_ =
+      state::GameDataInfo::Inst().event_point->did_update.Hear(Bind(this, &CafeWelcome::OfferPointStories));
+  if (has_news) {
     co_await ShowNews();
   } else {
     AndroidInputManager::Inst().SetAction(nullptr);
   }
 }
 
-void CafeFirstEventView::OfferPointStories() {
+void CafeWelcome::OfferPointStories() {
   const auto festival = state::GameDataInfo::Inst().event_point->GetInSessionData();
   if (!festival) return;
   for (const uint64_t id : festival->GetUnlockedAdventures()) {
@@ -64,7 +64,7 @@ void CafeFirstEventView::OfferPointStories() {
   }
 }
 
-Routine CafeFirstEventView::OpenFirstAdventure() {
+Routine CafeWelcome::OpenFirstAdventure() {
   const auto* first_level = state::master::Get<wire::Level>(1);
   const uint64_t id = first_level ? uint64_t{first_level->_adventure_id} : 0;
   if (id == 0 || IsRead(id)) co_return;
@@ -75,7 +75,7 @@ Routine CafeFirstEventView::OpenFirstAdventure() {
   if (yes) co_await PlayAdventure(id);
 }
 
-Routine CafeFirstEventView::ShowNews() {
+Routine CafeWelcome::ShowNews() {
   const auto turn = co_await CafeEventController::Inst().Turn();
   {
     const TouchBlocker nothing_else;  // the page would cover whatever the player has begun

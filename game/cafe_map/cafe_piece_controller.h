@@ -5,27 +5,24 @@
 
 #include "engine/object/component.h"
 #include "engine/object/event.h"
-#include "game/cafe_map/cafe_furniture_sensor_model.h"
+#include "game/cafe_map/cafe_piece_model.h"
 
 namespace game {
 
-class CafeFurnitureSensorView;
-class CafeFurnitureTouch;
+class CafePieceView;
 class UICafeMapController;
 
 // Answers the player's touches and keeps the piece's look true to the records. In the player's own café
 // pieces are tapped and held; in a visited one he helps on its stoves.
-class CafeFurnitureSensorController : public Component {
+class CafePieceController : public Component {
  public:
-  using SensorState = CafeFurnitureSensorModel::SensorState;
+  using SensorState = CafePieceModel::SensorState;
 
-  static void Describe(Description& d);
+  void Init(UICafeMapController& map, std::shared_ptr<state::FurniturePiece> item);
 
-  void Init(UICafeMapController& map, std::shared_ptr<state::FurnitureLayoutData> item);
-
-  const state::FurnitureLayoutData& LayoutData() const { return *model_->layout_data; }
-  CafeFurnitureSensorView& View() const { return *View_; }
-  // What it shows. A dish that has just come off the fire is CookDone only when its effect is over.
+  const state::FurniturePiece& LayoutData() const { return *model_->layout_data; }
+  CafePieceView& View() const { return *View_; }
+  // What it shows. A dish that is done becomes CookDone only when it has come out of the pot.
   SensorState State() const { return state_; }
   Event<> on_change_state;
 
@@ -37,10 +34,10 @@ class CafeFurnitureSensorController : public Component {
   void WhenUpdateHelpCount();
 
   // --- touches ---
-  void OnClickSelect();
-  void OnPress();
-  void OnRelease();
-  void OnDrag();
+  HANDLER(OnClickSelect);
+  HANDLER(OnPress);
+  HANDLER(OnRelease);
+  HANDLER(OnDrag);
 
  private:
   void SetState(SensorState state);
@@ -49,9 +46,9 @@ class CafeFurnitureSensorController : public Component {
   void Help();
   Routine SendHelp();
 
-  Ref<CafeFurnitureSensorView> View_;
+  FIELDS(Ref<CafePieceView>, View_);
   Ref<UICafeMapController> map_;
-  std::unique_ptr<CafeFurnitureSensorModel> model_;
+  std::unique_ptr<CafePieceModel> model_;
   SensorState state_ = SensorState::TraySupplying;
   RoutineHandle cooking_, holding_;
   bool is_finishing_ = false;  // the finished dish comes out of the pot

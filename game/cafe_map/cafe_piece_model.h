@@ -9,11 +9,14 @@
 namespace state {
 class StoveData;
 }
+namespace wire {
+struct Dish;
+}
 namespace game {
 
 // Answers for the café on show from the player's records, and changes nothing. Tables and ornaments are
 // always TraySupplying.
-class CafeFurnitureSensorModel {
+class CafePieceModel {
  public:
   enum class SensorState {
     TraySupplying,  // a counter with a dish
@@ -23,21 +26,20 @@ class CafeFurnitureSensorModel {
     CookAble        // with nothing
   };
 
-  explicit CafeFurnitureSensorModel(std::shared_ptr<state::FurnitureLayoutData> item)
-      : layout_data(std::move(item)) {}
+  explicit CafePieceModel(std::shared_ptr<state::FurniturePiece> item) : layout_data(std::move(item)) {}
 
-  const std::shared_ptr<state::FurnitureLayoutData> layout_data;
+  const std::shared_ptr<state::FurniturePiece> layout_data;
 
   SensorState State() const;
   // The dish on the counter, or the finished one on the stove; 0 without.
-  uint64_t GetDishId() const;
+  wire::Id<wire::Dish> GetDishId() const;
   // Null for what is no stove, and for stoves on which nothing cooks in a visited café.
   std::shared_ptr<state::StoveData> GetStoveData() const;
   // Whether the player may help on this stove of a visited café. Each cooking takes his help once a day.
   bool CanHelp() const;
 
  private:
-  uint64_t GetTrayDishId() const;
+  wire::Id<wire::Dish> GetTrayDishId() const;
 };
 
 }  // namespace game

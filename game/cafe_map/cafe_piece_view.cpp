@@ -1,4 +1,4 @@
-#include "game/cafe_map/cafe_furniture_sensor_view.h"
+#include "game/cafe_map/cafe_piece_view.h"
 
 #include "engine/draw/touch_target.h"
 #include "engine/object/description.h"
@@ -20,9 +20,9 @@ void ShiftDepth(const Object& object, int by) {
 
 }  // namespace
 
-COMPONENT(CafeFurnitureSensorView)
+COMPONENT(CafePieceView)
 
-void CafeFurnitureSensorView::Place(const state::FurnitureLayoutData& item, const state::CafeMapInfo& map) {
+void CafePieceView::Place(const state::FurniturePiece& item, const state::CafeMapInfo& map) {
   object().SetPosition(map.GetSquarePosition(item.place_point));
   const int depth = map.GetFurnitureDepth(item);
   ShiftDepth(object(), depth - std::exchange(depth_, depth));
@@ -41,30 +41,30 @@ void CafeFurnitureSensorView::Place(const state::FurnitureLayoutData& item, cons
   Top_->SetPosition((back - front) * 0.5f + Vec3{0, height});
 }
 
-void CafeFurnitureSensorView::SetEditLook(EditLook look) {
+void CafePieceView::SetEditLook(EditLook look) {
   Top_->SetActive(look == EditLook::Off);
   Footprint_->object().SetActive(look == EditLook::Chosen);
   object().SetAlpha(look == EditLook::Carried ? 0 : look == EditLook::Faint ? 0.5f : 1);
 }
 
-Object& CafeFurnitureSensorView::Make(std::string_view layout, Object& parent) {
+Object& CafePieceView::Make(std::string_view layout, Object& parent) {
   Object& made = Instantiate(layout, &parent);
   ShiftDepth(made, depth_);
   return made;
 }
 
-void CafeFurnitureSensorView::SetDish(uint64_t dish_id) {
+void CafePieceView::SetDish(wire::Id<wire::Dish> dish_id) {
   Dish_->object().SetActive(dish_id != 0);
   if (dish_id) Dish_->SetSpriteDishSign(dish_id);
 }
 
-void CafeFurnitureSensorView::SetPot(bool is_there) {
+void CafePieceView::SetPot(bool is_there) {
   if (is_there && !pot_) pot_ = Make("cafe_map/Kitchenware", *Top_);
   if (!is_there && pot_) pot_->Destroy();
   CookCompleteEffect_->SetActive(false);
 }
 
-Routine CafeFurnitureSensorView::ShowFinishCookEffect(uint64_t dish_id) {
+Routine CafePieceView::ShowFinishCookEffect(wire::Id<wire::Dish> dish_id) {
   CookCompleteEffect_->SetActive(true);
   co_await Seconds(EffectTime_);
   SetDish(dish_id);
@@ -73,24 +73,24 @@ Routine CafeFurnitureSensorView::ShowFinishCookEffect(uint64_t dish_id) {
   CookCompleteEffect_->SetActive(false);
 }
 
-void CafeFurnitureSensorView::SetGuideIcon(std::optional<SensorState> state) {
+void CafePieceView::SetGuideIcon(std::optional<SensorState> state) {
   IconCookComplete_->SetActive(state == SensorState::CookDone);
   IconStoveFree_->SetActive(state == SensorState::CookAble);
   IconTrayFree_->SetActive(state == SensorState::TrayAble);
 }
 
-void CafeFurnitureSensorView::MoveGuideIcon(float height) {
+void CafePieceView::MoveGuideIcon(float height) {
   for (const Ref<Object>& icon : {IconCookComplete_, IconStoveFree_, IconTrayFree_}) {
     if (icon->IsActive()) icon->SetPosition({0, height});
   }
 }
 
-void CafeFurnitureSensorView::ShowGuideIcons(bool is_shown) {
+void CafePieceView::ShowGuideIcons(bool is_shown) {
   for (const Ref<Object>& icon : {IconCookComplete_, IconStoveFree_, IconTrayFree_})
     icon->SetAlpha(is_shown ? 1 : 0);
 }
 
-void CafeFurnitureSensorView::SetHelpIcon(bool is_there) {
+void CafePieceView::SetHelpIcon(bool is_there) {
   if (is_there && HelpIcon_->IsActiveItself()) return;
   StopRoutines();
   HelpIcon_->SetActive(false);
@@ -101,7 +101,7 @@ void CafeFurnitureSensorView::SetHelpIcon(bool is_there) {
   });
 }
 
-void CafeFurnitureSensorView::SetLongPressEffect(bool is_there) {
+void CafePieceView::SetLongPressEffect(bool is_there) {
   if (long_press_effect_) long_press_effect_->Destroy();
   if (is_there) long_press_effect_ = Make("cafe_map/LongPressEffect", *Top_);
 }
