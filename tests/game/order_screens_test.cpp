@@ -56,10 +56,10 @@ wait 1)");
       "wait 1\npress back\nwait 4",
       "wait 5",
       "tap 0,300\nwait 5",  // too early
-      "wait 0.5\nshot order_coins",
+      "wait 0.5\nshot order_coins\ntap 0,300\nwait 0.5",
       "wait 3\ntap 0,300\nwait 1",
-      "wait 0.5",
-      "wait 2.2\nshot order_bonus",
+      "wait 0.5\ntap 0,-480\nwait 0.5",
+      "wait 2.2\nshot order_bonus\ntap 0,300\nwait 0.5",
       "wait 1\ntap 0,300\nwait 1"};
   for (int round = 0; round < 3; ++round) {
     for (int dish = 0; dish < 3; ++dish) {
