@@ -69,7 +69,7 @@ class BuffListController : public WindowFor<ShowBonuses> {
       InstantiateAs<BuffListElementController>("cafe/BuffListElement", &Grid_->object())->Show(bonus);
     Grid_->Reposition();
   }
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
 
  private:
   FIELDS(Ref<Grid>, Grid_);
