@@ -66,18 +66,33 @@ Routine CafeClerkBase::LookRound(float longest) {
 }
 
 RoutineOf<bool> CafeClerkBase::Stroll() {
-  std::vector<state::Point> free = map_->GetFreeNeighbours(body().PointCurrent());
-  std::erase_if(free, [this](state::Point square) { return !body().IsFree(square); });
-  if (free.empty()) co_return false;
   using Stand = state::CafeMapInfo::Stand;
+  const auto free_beside = [this](state::Point square) {
+    std::vector<state::Point> free = map_->GetFreeNeighbours(square);
+    std::erase_if(free, [this](state::Point next) { return !body().IsFree(next); });
+    return free;
+  };
   const auto stand = [this](state::Point square) { return map_->GetStand(square); };
-  const Stand here = stand(body().PointCurrent()), best = stand(*std::ranges::min_element(free, {}, stand));
-  // Who stands better than he could beside it leaves that only now and then, and never for a table.
+  const auto any_of = [](const std::vector<state::Point>& squares) {
+    return squares[state::Random::Inst().Below(squares.size())];
+  };
+  const state::Point from = body().PointCurrent();
+  std::vector<state::Point> free = free_beside(from);
+  if (free.empty()) co_return false;
+  const Stand here = stand(from), best = stand(*std::ranges::min_element(free, {}, stand));
+  if (best > here && best == Stand::BeforeTable) {  // there he only passes
+    const state::Point between = any_of(free);
+    free = free_beside(between);
+    std::erase_if(free, [&](state::Point square) { return square == from || stand(square) == best; });
+    if (free.empty()) co_return false;
+    co_await body().Walk({between, any_of(free)});
+    co_return true;
+  }
+  // Who stands better than he could beside it leaves that only now and then.
   constexpr int kSeldom = 4;
-  if (best > here && (best == Stand::BeforeTable || state::Random::Inst().Below(kSeldom) != 0))
-    co_return false;
+  if (best > here && state::Random::Inst().Below(kSeldom) != 0) co_return false;
   std::erase_if(free, [&](state::Point square) { return stand(square) != best; });
-  co_await body().Walk({free[state::Random::Inst().Below(free.size())]});
+  co_await body().Walk({any_of(free)});
   co_return true;
 }
 

@@ -246,17 +246,53 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
 TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
   const state::CafeMapInfo& map = view->MapController().MapInfo();
   std::map<CafeClerkBase*, std::set<std::pair<int, int>>> squares;
+  std::map<CafeClerkBase*, int> before_table;  // frames
   TheClock().SetScale(10);
   for (int frame = 0; frame < 4 * 360; ++frame) {
     Step();
     for (CafeClerkBase* clerk : World::Inst().FindComponents<CafeClerkBase>()) {
       const state::Point square = clerk->Get<CafeCharacterBase>()->PointCurrent();
       squares[clerk].emplace(square.x, square.y);
-      EXPECT_NE(map.GetStand(square), state::CafeMapInfo::Stand::BeforeTable);
+      const bool is_before_table = map.GetStand(square) == state::CafeMapInfo::Stand::BeforeTable;
+      before_table[clerk] = is_before_table ? before_table[clerk] + 1 : 0;
+      EXPECT_LT(before_table[clerk], 15) << "there he only passes";
     }
   }
   TheClock().SetScale(1);
   for (const auto& [clerk, visited] : squares) EXPECT_GT(visited.size(), 1u);
+}
+
+TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
+  using state::Point;
+  state::CafeMapInfo& map = view->MapController().MapInfo();
+  const std::vector<Point> free = map.GetFreeSquares();
+  const auto corner = std::ranges::find_if(free, [&](Point square) {
+    constexpr std::array kAround{Point{1, 0}, Point{0, 1}, Point{-1, 0}, Point{-1, -1}};
+    return map.GetStand(square) != state::CafeMapInfo::Stand::BeforeTable &&
+           std::ranges::all_of(kAround,
+                               [&](Point step) { return std::ranges::count(free, square + step) > 0; });
+  });
+  ASSERT_NE(corner, free.end());
+  const auto table = map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Table)[0];
+  for (const Point step : {Point{1, 0}, Point{0, 1}}) {
+    const auto another = table->Clone();
+    another->client_unique_id = 900 + static_cast<uint32_t>(step.x);
+    another->place_point = *corner + step;
+    map.AddFurnitureLayout(another);
+  }
+  auto& clerk = *World::Inst().FindComponents<CafeClerkBase>()[0]->Get<CafeCharacterBase>();
+  do {  // he may be on his way
+    clerk.Place(*corner);
+    WaitSeconds(0.5);
+  } while (clerk.PointCurrent() != *corner);
+  TheClock().SetScale(10);
+  const auto is_out = [&] {
+    return clerk.PointCurrent() != *corner &&
+           map.GetStand(clerk.PointCurrent()) != state::CafeMapInfo::Stand::BeforeTable;
+  };
+  for (int frame = 0; frame < 2 * 360 && !is_out(); ++frame) Step();
+  TheClock().SetScale(1);
+  EXPECT_TRUE(is_out());
 }
 
 TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
