@@ -74,10 +74,13 @@ std::shared_ptr<StoveData> CafeInfo::GetStoveByFurniture(const FurniturePiece& i
 }
 
 std::shared_ptr<StoveData> CafeInfo::GetRecommendedStove() const {
+  const auto wait = [](const StoveData& stove) {
+    return std::pair(stove.GetWaitTime(), stove.HasCookings());
+  };
   std::shared_ptr<StoveData> best;
   for (const auto& stove : stoves_) {
     if (stove->IsFull()) continue;
-    if (!best || stove->GetWaitTime() < best->GetWaitTime()) best = stove;
+    if (!best || wait(*stove) < wait(*best)) best = stove;
   }
   return best;
 }

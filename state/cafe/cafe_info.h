@@ -44,7 +44,8 @@ class CafeInfo {
   const std::vector<std::shared_ptr<StoveData>>& StoveList() const { return stoves_; }
   // The stove of a placed item; one that isn't saved yet gets its stove here.
   std::shared_ptr<StoveData> GetStoveByFurniture(const FurniturePiece& item);
-  // Where one more cooking could begin first; null if every stove is full.
+  // Where one more cooking could begin first, rather on an empty stove than behind a dish that is done; null
+  // if every stove is full.
   std::shared_ptr<StoveData> GetRecommendedStove() const;
   // The one that is done next; null if nothing cooks.
   std::shared_ptr<StoveData> GetNextFinishedStove() const;

@@ -200,6 +200,8 @@ TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
 
 TEST_F(KitchenTest, SuggestsTheStoveThatIsFreeFirst) {
   Place({{1, kStove}, {2, kStove}, {3, kStove}});
+  cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 1, 0)}));  // done, and still there
+  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.StoveList()[1]);
   cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 1, 30), Cooking(2, 2, 10), Cooking(3, 3, 10)}));
   EXPECT_EQ(cafe.GetRecommendedStove(), cafe.StoveList()[1]);
   EXPECT_EQ(cafe.GetNextFinishedStove(), cafe.StoveList()[1]);
