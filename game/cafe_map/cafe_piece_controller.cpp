@@ -8,6 +8,7 @@
 #include "game/cafe_map/cafe_furniture_touch.h"
 #include "game/cafe_map/cafe_piece_view.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/input_manager.h"
 #include "state/cafe/cafe_map_info.h"
@@ -131,7 +132,7 @@ Routine CafePieceController::SendHelp() {
       co_await (is_neighbour ? CookingApi::TouchNpcCooking()
                              : CookingApi::CookingHelp(visit.owner_current->_id, LayoutData().saved_id));
   if (is_ok) {
-    UIDialogYes::Open("お手伝いしました");
+    co_await ClosedForGood(state::CafeDefine::DialogSkipView::CookingHelp, "お手伝いしました", true);
   } else if (!is_neighbour) {
     if (const auto stove = model_->GetStoveData()) stove->CurrentCooking()->ForceCookEnd();
     UIDialogYes::Open("この料理のお手伝いは出来ません");

@@ -88,7 +88,8 @@ enum class DialogSkipView {
   SaveFurnitureLayout = 4,
   SaveAvatar = 5,
   StockCooking = 6,
-  Max = 7
+  CookingHelp = 7,
+  Max = 8
 };
 
 // The floor of a new café, in squares.

@@ -35,6 +35,7 @@ struct File<LocalDialogState> {
       ENTRY(LocalDialogState, save_furniture_layout, "SaveFurnitureLayout"),
       ENTRY(LocalDialogState, save_avatar, "SaveAvatar"),
       ENTRY(LocalDialogState, stock_cooking, "StockCooking"),
+      ENTRY(LocalDialogState, cooking_help, "CookingHelp"),
   };
 };
 

@@ -40,6 +40,7 @@ struct LocalDialogState {
   bool save_furniture_layout = false;
   bool save_avatar = false;
   bool stock_cooking = false;
+  bool cooking_help = false;
 
   bool operator==(const LocalDialogState&) const = default;
 };
