@@ -158,6 +158,13 @@ COMPONENT(OrderListController)
 
 namespace {
 
+// Somebody sits there whom nobody has asked yet.
+bool HasToBeAsked() {
+  const state::CafeOrderInfo& own = *state::GameDataInfo::Inst().cafe_info->order;
+  return !std::ranges::all_of(own.OfBoth([](const auto& kind) { return kind.List(true); }),
+                              [](const auto& order) { return order->IsTaken(); });
+}
+
 std::vector<state::StepOrderPtr> OrdersOf(OrderMode tab) {
   const state::CafeOrderInfo& own = *state::GameDataInfo::Inst().cafe_info->order;
   if (tab == OrderMode::Other) {
@@ -212,9 +219,12 @@ Routine OrderListController::FillList() {
   while (!list.children().empty()) list.children().back()->DestroyNow();
   const auto orders = OrdersOf(tab_);
   ObjectEmpty_->SetActive(orders.empty());
-  ButtonCook_->SetActive(tab_ == OrderMode::MyOrder);
+  const bool has_to_be_asked = tab_ == OrderMode::MyOrder && HasToBeAsked();
+  ButtonCook_->SetActive(tab_ == OrderMode::MyOrder && !has_to_be_asked);
   ButtonVisit_->SetActive(tab_ == OrderMode::Other);
-  LabelEmptyOrder_->SetText(kNothing[static_cast<size_t>(tab_)]);
+  LabelEmptyOrder_->SetText(has_to_be_asked
+                                ? "オーダー客が、席で\n待っています。タップして、\n注文を聞きましょう。"
+                                : kNothing[static_cast<size_t>(tab_)]);
   co_await FillGrid(Grid_, orders.size(), [&](size_t i) {
     auto& cell = *InstantiateAs<UIOrderListItem>("orders/OrderListItem", &list);
     cell.Show(tab_, orders[i]);
