@@ -66,6 +66,16 @@ std::string NameOf(const Tables& tables, const wire::Reward& reward) {
   return "";
 }
 
+// Its own, or that of all of its kind.
+std::string PictureOf(const Tables& tables, Wealth kind, uint64_t id) {
+  std::string picture;
+  for (const auto* row :
+       tables.page_pictures.Where(&wire::PagePicture::_wealth_type, static_cast<int32_t>(kind))) {
+    if (row->_wealth_id == id || (row->_wealth_id == 0 && picture.empty())) picture = row->_picture;
+  }
+  return picture;
+}
+
 std::string_view PartOfDay(int hour) {
   if (hour < 5 || hour >= 22) return "night";
   return hour < 10 ? "morning" : hour < 17 ? "day" : "evening";
@@ -181,8 +191,7 @@ std::optional<Values> Pages::EventPoints(const Parameters& parameters, base::Dat
     std::string rewards, picture;
     for (const auto* reward : tables_.rewards.Where(&wire::Reward::_rewardable_id, bonus->_id)) {
       if (wire::SymbolDefine::Rewardable::EventPointBonuses != reward->_rewardable_type) continue;
-      const auto* look = tables_.page_pictures.Find(&wire::PagePicture::_wealth_type, reward->_wealth_type);
-      if (picture.empty() && look) picture = look->_picture;
+      if (picture.empty()) picture = PictureOf(tables_, Wealth{reward->_wealth_type}, reward->_wealth_id);
       rewards += fmt::format("{}{}×{}", rewards.empty() ? "" : "、", NameOf(tables_, *reward),
                              base::WithCommas(reward->_wealth_count));
     }
@@ -206,7 +215,8 @@ std::optional<Values> Pages::Stage(const Parameters& parameters, base::DateTime)
        {stage->_vege_id1, stage->_vege_id2, stage->_vege_id3, stage->_vege_id4, stage->_vege_id5}) {
     const wire::Vege* vege = tables_.veges.Find(piece);
     if (vege)
-      foods.push_back({.texts = {{"name", NameIn(tables_.foods, vege->_food_id, &wire::Food::_name)}}});
+      foods.push_back({.texts = {{"name", NameIn(tables_.foods, vege->_food_id, &wire::Food::_name)},
+                                 {"picture", PictureOf(tables_, Wealth::Foods, vege->_food_id)}}});
   }
   constexpr const char* kRanks[] = {"", "D", "C", "B", "A", "S", "SS"};
   for (const auto* score : tables_.stage_scores.Where(&wire::StageScore::_stage_id, stage->_id)) {

@@ -86,14 +86,15 @@ void WebPage::Show(const std::vector<PageParagraph>& page) {
   if (!usual_person_) usual_person_ = person_->picture();
   const bool has_own = !page.empty() && page[0].kind == Kind::Title && !page[0].picture.empty();
   person_->SetPicture(has_own ? FindPicture(page[0].picture) : usual_person_);
-  // Words may end beside the head, but not below it.
+  // Words may end beside the head, but not below it; links reach from edge to edge.
   const Rect body = person_->Box();
   const Vec3 feet = person_->object().position() - object().position();
   const float left = feet.x + body.x / 4, head = feet.y + body.y + body.height;
   person_->object().SetActive(std::ranges::none_of(text.GetAllBelow<Label>(), [&](const Label* words) {
     const Vec3 corner = words->object().parent()->position() + words->object().position();
     const Vec2 size = words->NaturalSize();
-    return corner.x + size.x > left && corner.y - size.y < head;
+    const bool is_link = words->object().parent()->Get<TouchArea>();
+    return (is_link || corner.x + size.x > left) && corner.y - size.y < head;
   }));
 }
 

@@ -51,6 +51,7 @@ RECORD(PagePicture) {
   WIRE(Id<struct PagePicture>, id);
   WIRE(Id<struct Help>, help_id);
   WIRE(int32_t, wealth_type);
+  WIRE(uint64_t, wealth_id);  // 0: for all of the kind that have none of their own
   WIRE(std::string, picture);
 };
 
