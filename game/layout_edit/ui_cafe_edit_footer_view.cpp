@@ -4,6 +4,7 @@
 
 #include <cmath>
 
+#include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/button.h"
 #include "engine/ui/layouts.h"
@@ -56,7 +57,7 @@ class UICafeEditFooterItem : public Component {
     const int price = data->price_coin > 0 ? data->price_coin : data->price_gem;
     FurnitureIcon_->SetSpriteItem(wire::SymbolDefine::Wealth::Furnitures, furniture_);
     LabelNumber_->SetText(in_stock > 0 ? "×" + std::to_string(in_stock) : "");
-    LabelPrice_->SetText(in_stock > 0 ? "" : std::to_string(price));
+    LabelPrice_->SetText(in_stock > 0 ? "" : base::WithCommas(price));
     IconCoin_->SetActive(in_stock < 1 && data->price_coin > 0);
     IconGem_->SetActive(in_stock < 1 && data->price_coin <= 0);
     IconNew_->SetActive(is_new);
