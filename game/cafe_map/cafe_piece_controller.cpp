@@ -132,7 +132,8 @@ Routine CafePieceController::SendHelp() {
       co_await (is_neighbour ? CookingApi::TouchNpcCooking()
                              : CookingApi::CookingHelp(visit.owner_current->_id, LayoutData().saved_id));
   if (is_ok) {
-    co_await ClosedForGood(state::CafeDefine::DialogSkipView::CookingHelp, "お手伝いしました", true);
+    co_await ClosedForGood(state::CafeDefine::DialogSkipView::CookingHelp, "お手伝いしました",
+                           UIDialogWithBox::Tick::On);
   } else if (!is_neighbour) {
     if (const auto stove = model_->GetStoveData()) stove->CurrentCooking()->ForceCookEnd();
     UIDialogYes::Open("この料理のお手伝いは出来ません");

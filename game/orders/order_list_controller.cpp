@@ -161,7 +161,7 @@ namespace {
 // Somebody sits there whom nobody has asked yet.
 bool HasToBeAsked() {
   const state::CafeOrderInfo& own = *state::GameDataInfo::Inst().cafe_info->order;
-  return !std::ranges::all_of(own.OfBoth([](const auto& kind) { return kind.List(true); }),
+  return !std::ranges::all_of(own.OfBoth([](const auto& kind) { return kind.Open(); }),
                               [](const auto& order) { return order->IsTaken(); });
 }
 

@@ -273,12 +273,12 @@ TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
                                [&](Point step) { return std::ranges::count(free, square + step) > 0; });
   });
   ASSERT_NE(corner, free.end());
-  const auto table = map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Table)[0];
+  const auto table = map.GetPieces(state::CafeDefine::FurnitureCategory::Table)[0];
   for (const Point step : {Point{1, 0}, Point{0, 1}}) {
     const auto another = table->Clone();
-    another->client_unique_id = 900 + static_cast<uint32_t>(step.x);
+    another->piece_id = map.NextPieceId();
     another->place_point = *corner + step;
-    map.AddFurnitureLayout(another);
+    map.AddPiece(another);
   }
   auto& clerk = *World::Inst().FindComponents<CafeClerkBase>()[0]->Get<CafeCharacterBase>();
   do {  // he may be on his way
