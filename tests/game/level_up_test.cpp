@@ -54,6 +54,7 @@ class LevelUpScreenTest : public KitTest {
 };
 
 TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
+  state::master::Set<wire::Level>({{._id = 4, ._friend_limit = 12}, {._id = 5, ._friend_limit = 14}});
   state::master::Set<wire::Dish>({{._id = 1, ._need_lv = 5},
                                   {._id = 2, ._need_lv = 5},
                                   {._id = 3, ._need_lv = 5},
