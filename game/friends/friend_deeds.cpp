@@ -18,15 +18,15 @@ struct Texts {
 Texts TextsOf(FriendDeed deed) {
   switch (deed) {
     case FriendDeed::Reject:
-      return {"この申請を、おことわりしますか？", "おことわりしました。"};
+      return {"フレンド申請を却下します。\nよろしいですか？", "フレンド申請を却下しました。"};
     case FriendDeed::Accept:
-      return {"フレンドになりますか？", "フレンドになりました！"};
+      return {"フレンド申請を許可します。\nよろしいですか？", "フレンド申請を許可しました。"};
     case FriendDeed::Withdraw:
-      return {"申請をとりけしますか？", "とりけしました。"};
+      return {"フレンド申請を取り消します。\nよろしいですか？", "フレンド申請を取り消しました。"};
     case FriendDeed::Ask:
-      return {"フレンド申請をおくりますか？", "おくりました。\nおへんじを待ちましょう。"};
+      return {"フレンド申請を送ります。\nよろしいですか？", "フレンド申請を送りました。"};
     case FriendDeed::Release:
-      return {"フレンドをやめますか？", "フレンドをやめました。"};
+      return {"フレンドを解除します。\nよろしいですか？", "フレンドを解除しました。"};
   }
   return {};
 }

@@ -43,7 +43,7 @@ void GachaBannerView::Show(std::vector<state::GachaInfo> draws) {
   }
   std::string note = first.PeriodText();
   if (first.currency == state::Consumable::ItemGachaTickets)
-    note += fmt::format("{}もっているチケット：{}枚", note.empty() ? "" : "\n", first.Owned());
+    note += fmt::format("{} 所持チケット:{}枚", note.empty() ? "" : "\n", first.Owned());
   Note_->SetText(note);
 }
 

@@ -13,7 +13,7 @@ class GachaCrystalController : public WindowFor<ShowCrystal> {
     const auto* crystal = what.prize.Crystal();
     if (!crystal) return;
     Crystal_->SetSpriteItem(state::Wealth::ItemBreakLimits, crystal->_id);
-    Text_->SetText(fmt::format("もうもっていたので、\n{}にかわりました。", crystal->_name));
+    Text_->SetText(fmt::format("すでに所持していたため、\n{}に変換しました。", crystal->_name));
   }
   HANDLER(OnClickYes) { Close(); }
 

@@ -103,7 +103,7 @@ Routine GachaSceneController::Buy(state::GachaInfo draw) {
 }
 
 Routine GachaSceneController::BuyFirst(wire::Id<wire::TutorialGacha> gacha) {
-  auto& question = UIDialogYesNo::Open("このガチャを回しますか？");
+  auto& question = UIDialogYesNo::Open("このガチャを回しますか?");
   if (!co_await Answer(question)) co_return;
   const auto prizes = state::MarkPrizes(state::TutorialPrizes(gacha));
   if (!co_await TutorialApi::FirstGacha(gacha)) co_return;

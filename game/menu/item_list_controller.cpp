@@ -88,7 +88,7 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
 
 // The café shows what works there only when the player has read this and seen the cheer.
 Routine TellOfUse(state::ListedItem item) {
-  co_await Closed(UIDialogYes::Create(kMessage, item.name + "をつかいました。"));
+  co_await Closed(UIDialogYes::Create(kMessage, item.name + "を使用しました。"));
   if (EffectOf(item) == CafeEffectable::Uptension) co_await PlayUptensionEffect();
   state::UserInfo::Buff::State& state = Buff().state;
   if (state == state::UserInfo::Buff::State::WaitPopupClose) state = state::UserInfo::Buff::State::WaitAppear;

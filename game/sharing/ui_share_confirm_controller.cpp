@@ -63,7 +63,7 @@ class ShareWindow : public WindowFor<What> {
     this->Answer(true);
   }
   Routine TurnBack() {
-    const std::string question = "シェアをやめますか？";
+    const std::string question = "シェアをキャンセルしますか？";
     const std::string loss = picture_ ? "\n※画像は削除されます。" : "";
     if (co_await game::Answer(UIDialogYesNo::Open(question + loss))) this->Answer(false);
   }

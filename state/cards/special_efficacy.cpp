@@ -99,10 +99,10 @@ std::vector<std::pair<std::string, std::string>> SpecialEfficacy::GetSkillCommen
     dishes = fmt::format("[F02E00]{}[3B2E22]を使用した料理", food->_name);
   }
   if (cooking_speed_up > base::Span{}) {
-    add("料理作成", fmt::format("{}が、[F02E00]{}[3B2E22]早くできる", dishes, TimeText(cooking_speed_up)));
+    add("料理作成", fmt::format("{}の作製時間を[F02E00]{}[3B2E22]短縮", dishes, TimeText(cooking_speed_up)));
   }
   if (add_creation_count > 0) {
-    add("料理作成", fmt::format("{}が、[F02E00]{}こ[3B2E22]多くできる", dishes, add_creation_count));
+    add("料理作成", fmt::format("{}の作製個数を[F02E00]{}個[3B2E22]追加", dishes, add_creation_count));
   }
   add_factor("顧客来店速度", cafe_factor_customer_speed);
   add_factor("リル獲得時", cafe_factor_currency);

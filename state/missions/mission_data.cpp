@@ -228,14 +228,14 @@ std::vector<std::string> NoticesOf(const wire::ResponseMissionProgressMissionLis
   std::vector<std::string> notices;
   AddDone<wire::EventMission>(notices, news, Mission::EventMissions);
   notices.insert(notices.end(), news._event_mission_group_condition_list_by_complete.size(),
-                 Notice("イベントミッションを、ぜんぶ"));
+                 Notice("イベントミッションを全て"));
   AddDone<wire::DailyMission>(notices, news, Mission::DailyMissions);
   notices.insert(notices.end(), news._daily_mission_group_condition_id_list_by_complete.size(),
-                 Notice("デイリーミッションを、ぜんぶ"));
+                 Notice("デイリーミッションを全て"));
   AddDone<wire::BeginnerMission>(notices, news, Mission::BeginnerMissions);
   for (const uint64_t id : news._beginner_mission_page_condition_id_list_by_complete) {
     if (const auto* page = master::Get<wire::BeginnerMissionPage>(id))
-      notices.push_back(Notice(fmt::format("はじめてノートの{}ページめを、ぜんぶ", page->_page)));
+      notices.push_back(Notice(fmt::format("はじめてノートの{}ページ目を全て", page->_page)));
   }
   return notices;
 }

@@ -94,17 +94,17 @@ std::string_view ButtonTextFor(MissionPlace place) {
     case Place::EditLayout:
       return "もようがえへ";
     case Place::PlayerInfo:
-      return "プロフィールへ";
+      return "プレイヤー情報へ";
     case Place::VisitRandom:
       return "みんなのカフェへ";
     case Place::Takeout:
-      return "テイクアウトへ";
+      return "テイクアウト画面へ";
     case Place::OrderList:
-      return "オーダーへ";
+      return "オーダー画面へ";
     case Place::Gacha:
-      return "ガチャへ";
+      return "ガチャ画面へ";
     case Place::AvatarModify:
-      return "きせかえへ";
+      return "マイ衣装画面へ";
   }
   return "";
 }

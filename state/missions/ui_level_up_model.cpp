@@ -22,20 +22,19 @@ UILevelUpModel::UILevelUpModel(int level) : new_dishes(master::All(&wire::Dish::
       const int more = now->*limit - before->*limit;
       if (more > 0) new_limits.push_back({text, more});
     };
-    add_limit(&wire::Level::_add_cafe_space_limit, "お店をひろげられる回数");
-    add_limit(&wire::Level::_friend_limit, "フレンドの席");
-    add_limit(&wire::Level::_dish_stock_limit, "しまえる料理の種類");
-    add_limit(&wire::Level::_cafe_deck_clerk_limit, "お店に出られるスタッフ");
-    add_limit(&wire::Level::_cafe_table_limit, "おけるテーブル");
-    add_limit(&wire::Level::_cafe_stove_limit, "おけるコンロ");
-    add_limit(&wire::Level::_cafe_tray_service_limit, "おける配膳台");
+    add_limit(&wire::Level::_add_cafe_space_limit, "店舗拡張の上限回数");
+    add_limit(&wire::Level::_friend_limit, "フレンド上限数");
+    add_limit(&wire::Level::_dish_stock_limit, "料理所持上限数");
+    add_limit(&wire::Level::_cafe_deck_clerk_limit, "カフェに配置できる店員の数");
+    add_limit(&wire::Level::_cafe_table_limit, "カフェに配置できるテーブル数");
+    add_limit(&wire::Level::_cafe_stove_limit, "カフェに配置できるコンロの数");
+    add_limit(&wire::Level::_cafe_tray_service_limit, "カフェに配置できる配膳台の数");
     adventure_id = now->_adventure_id;
     takeout_customers = now->_takeout_customer_limit - before->_takeout_customer_limit;
     special_customers = now->_special_customer_limit - before->_special_customer_limit;
   }
   // They were filled with the level, which may be a while ago.
-  if (GameDataInfo::Inst().user->puzzle_stamina.IsMax())
-    new_limits.push_back({"ハートがまんたんになりました"});
+  if (GameDataInfo::Inst().user->puzzle_stamina.IsMax()) new_limits.push_back({"ハートが全回復しました"});
 }
 
 }  // namespace state

@@ -34,7 +34,7 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
   EXPECT_EQ(news.new_places[0].stage_name, "ひつじの丘");
   std::vector<std::pair<std::string, int>> limits;
   for (const auto& [text, more] : news.new_limits) limits.emplace_back(text, more);
-  EXPECT_THAT(limits, ElementsAre(Pair("フレンドの席", 2), Pair("ハートがまんたんになりました", 0)));
+  EXPECT_THAT(limits, ElementsAre(Pair("フレンド上限数", 2), Pair("ハートが全回復しました", 0)));
   ASSERT_EQ(news.new_dishes.size(), 1u);
   EXPECT_EQ(news.new_dishes[0]->_id, 2u);
   EXPECT_EQ(news.adventure_id, 9u);

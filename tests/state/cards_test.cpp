@@ -218,9 +218,9 @@ TEST_F(CardsTest, SpecialtiesDescribeThemselves) {
   const auto card = CardData::Create(100, 1);
   EXPECT_THAT(card->efficacy[0].GetSkillCommentDetail(),
               ElementsAre(Pair("[3B2E22]料理作成",
-                               "[F02E00]トマト[3B2E22]を使用した料理が、[F02E00]1分0秒[3B2E22]早くできる"),
+                               "[F02E00]トマト[3B2E22]を使用した料理の作製時間を[F02E00]1分0秒[3B2E22]短縮"),
                           Pair("[3B2E22]料理作成",
-                               "[F02E00]トマト[3B2E22]を使用した料理が、[F02E00]1こ[3B2E22]多くできる")));
+                               "[F02E00]トマト[3B2E22]を使用した料理の作製個数を[F02E00]1個[3B2E22]追加")));
   EXPECT_TRUE(SpecialEfficacy().GetSkillCommentDetail().empty());
 
   const auto seconds = [](int64_t count) {

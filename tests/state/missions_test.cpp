@@ -75,7 +75,7 @@ TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
   news._daily_mission_group_condition_id_list_by_complete = {5};
   EXPECT_THAT(NoticesOf(news),
               ElementsAre("【ミッションクリア】\n料理を3回\n達成しました",
-                          "【ミッションクリア】\nデイリーミッションを、ぜんぶ\n達成しました"));
+                          "【ミッションクリア】\nデイリーミッションを全て\n達成しました"));
 }
 
 TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {
