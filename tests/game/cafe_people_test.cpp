@@ -1,5 +1,7 @@
 // People on the café's map.
 
+#include <fmt/format.h>
+
 #include "game/characters/cafe_character_emotion.h"
 #include "game/characters/cafe_clerk.h"
 #include "tests/game/cafe_screen_test.h"
@@ -10,9 +12,12 @@ namespace {
 class CafePeopleTest : public CafeScreenTest {
  protected:
   CafeCharacterBase& Add(state::Point square) {
-    auto& body = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", &map->object());
+    auto& body = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", World::Inst().Find("People"));
     body.Init(map->MapInfo(), square);
-    body.Looks().Init(CharacterLook::Clerk(100));
+    PartAnimationManager& looks = body.Looks();
+    looks.Init(CharacterLook::Clerk(100));
+    StepUntil([&] { return looks.NowAction() == PartAnimationDefine::ActionName::Stand; });
+    Steps(30);  // the pictures reach the screen
     return body;
   }
 };
@@ -20,7 +25,6 @@ class CafePeopleTest : public CafeScreenTest {
 TEST_F(CafePeopleTest, AClerkTouchedOnHisSearchForAWayIsHappyToTheEndAndGoesOn) {
   Show();
   CafeCharacterBase& body = Add({2, 2});
-  StepUntil([&] { return body.Looks().NowAction() == PartAnimationDefine::ActionName::Stand; });
   auto& clerk = body.object().Add<CafeClerk>();
   std::optional<bool> has_arrived;
   clerk.Start([&]() -> Routine {
@@ -34,6 +38,22 @@ TEST_F(CafePeopleTest, AClerkTouchedOnHisSearchForAWayIsHappyToTheEndAndGoesOn) 
   EXPECT_FALSE(body.Emotion().object().IsActive()) << "his bubble goes at the end";
   StepUntil([&] { return has_arrived.has_value(); });
   EXPECT_FALSE(*has_arrived);
+}
+
+TEST_F(CafePeopleTest, TheArmsOfAChairAreOnlyBeforeWhoSitsThere) {
+  constexpr state::Point kChair{3, 3};
+  const state::PieceId chair = CafeScreenTest::Add(201, kChair);
+  Show();
+  CafeCharacterBase& body = Add(kChair);
+  const Sprite& arms =
+      *World::Inst().Find(fmt::format("Furniture_{:06}", chair))->Find("OverParts")->Get<Sprite>();
+  EXPECT_LT(body.RendererDepth(), arms.depth());
+  const state::Point before = wire::rules::InFrontOf(kChair, state::Direction::Bottom);
+  body.Start(body.Walk({before}));
+  Steps(20);
+  Picture("cafe_armchair");
+  ASSERT_EQ(body.PointCurrent(), kChair) << "on his way";
+  EXPECT_GT(body.RendererDepth(), arms.depth());
 }
 
 }  // namespace
