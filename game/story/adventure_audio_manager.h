@@ -11,6 +11,7 @@ namespace game {
 // What a story plays takes the place of the scene's own music, which comes back at its end.
 class AdventureAudioManager : public Component {
  public:
+  // Music: a cue of the stories' sheet.
   void BgmPlay(const std::string& cue, bool is_loop);
   void BgmStop();
   void VoicePlay(const std::string& sheet, const std::string& cue);

@@ -66,7 +66,7 @@ Routine AdventureCharacter::Move(Vec3 start, Vec3 end) {
   object().SetPosition(end);
 }
 
-void AdventureCharacter::Focus(bool on) {
+void AdventureCharacter::SetSpeaking(bool on) {
   constexpr float kBack = 200 / 255.f;
   colour_ = on ? Colour() : Colour{kBack, kBack, kBack};
   Light(colour_);

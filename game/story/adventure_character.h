@@ -21,16 +21,16 @@ class AdventureCharacter : public Component {
 
   // Where it was placed, and whether it was seen from near.
   state::Symbol::PosCharacter pos = state::Symbol::PosCharacter::Center;
-  bool is_up = false;
+  bool is_near = false;
 
   void ChangeFace(state::Symbol::Face face);
   // Slides from one place to the other within a second. A tap puts it there at once.
   Routine Move(Vec3 start, Vec3 end);
   // Who doesn't speak is a little darker; but not while the player looks at the picture alone.
-  void Focus(bool on);
-  // Full light for now, and back to what Focus said.
-  void FocusForce() { Light({}); }
-  void FocusRevert() { Light(colour_); }
+  void SetSpeaking(bool on);
+  // Full light for now, and back to what SetSpeaking said.
+  void LightFully() { Light({}); }
+  void LightAsBefore() { Light(colour_); }
   void SetDepth(int depth);
 
  private:

@@ -28,21 +28,21 @@ Routine AdventureCharacterManager::CreateCharacter(Entrance who) {
   Object& figure = person->object();
   figure.SetName(who.name);
   person->pos = who.pos;
-  person->is_up = who.is_up;
+  person->is_near = who.is_near;
   person->ChangeFace(who.face);
   people_.push_back(person);
-  if (who.is_flip) figure.SetTurn({0, 180, 0});
-  if (who.is_up) figure.SetScale({kNear, kNear, kNear});
-  figure.SetPosition(who.is_slide ? EntranceOf(who.pos) : PlaceOf(who.pos));
+  if (who.is_mirrored) figure.SetTurn({0, 180, 0});
+  if (who.is_near) figure.SetScale({kNear, kNear, kNear});
+  figure.SetPosition(who.slides_in ? EntranceOf(who.pos) : PlaceOf(who.pos));
   MoveForward(who.name);
   if (auto move = std::exchange(action_move_, nullptr)) move();
   if (auto scale = std::exchange(action_scale_, nullptr)) scale();
-  if (who.is_slide) co_await person->Move(EntranceOf(who.pos), PlaceOf(who.pos));
+  if (who.slides_in) co_await person->Move(EntranceOf(who.pos), PlaceOf(who.pos));
 }
 
 void AdventureCharacterManager::MakeRoom(const Entrance& who) {
-  const bool is_alone = who.is_up || who.pos == CenterR || who.pos == CenterL ||
-                        std::ranges::any_of(people_, [](const auto& other) { return other->is_up; });
+  const bool is_alone = who.is_near || who.pos == CenterR || who.pos == CenterL ||
+                        std::ranges::any_of(people_, [](const auto& other) { return other->is_near; });
   if (is_alone) {
     while (!people_.empty()) Remove(people_.back().get());
     return;
@@ -77,7 +77,7 @@ void AdventureCharacterManager::MoveForward(std::string_view name) {
   for (size_t i = 0; i < people_.size(); ++i) {
     const bool speaks = people_[i] == speaker;
     people_[i]->SetDepth(speaks ? DepthBackCharacter_ + 2 : DepthBackCharacter_ - 2 * static_cast<int>(i));
-    people_[i]->Focus(speaks);
+    people_[i]->SetSpeaking(speaks);
   }
 }
 
@@ -94,12 +94,12 @@ void AdventureCharacterManager::Scale(std::string name, float scale) {
   };
 }
 
-void AdventureCharacterManager::FocusForce() {
-  for (const auto& person : people_) person->FocusForce();
+void AdventureCharacterManager::LightFully() {
+  for (const auto& person : people_) person->LightFully();
 }
 
-void AdventureCharacterManager::FocusRevert() {
-  for (const auto& person : people_) person->FocusRevert();
+void AdventureCharacterManager::LightAsBefore() {
+  for (const auto& person : people_) person->LightAsBefore();
 }
 
 }  // namespace game

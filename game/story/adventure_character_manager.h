@@ -13,7 +13,9 @@ class AdventureCharacterManager : public Component {
     wire::Id<wire::CharacterAsset> id;
     std::string name;
     state::Symbol::Face face = state::Symbol::Face::Normal;
-    bool is_slide = false, is_up = false, is_flip = false;  // from the side, seen from near, mirrored
+    bool slides_in = false;  // from the side, instead of just standing there
+    bool is_near = false;    // seen from near
+    bool is_mirrored = false;
   };
   // Until the person stands there. Whoever stood there before goes; before a close-up, and after one, all go.
   Routine CreateCharacter(Entrance who);
@@ -27,8 +29,8 @@ class AdventureCharacterManager : public Component {
   void Scale(std::string name, float scale);
 
   // Everybody in full light, to be looked at, and back.
-  void FocusForce();
-  void FocusRevert();
+  void LightFully();
+  void LightAsBefore();
 
  private:
   AdventureCharacter* Find(std::string_view name) const;

@@ -95,16 +95,16 @@ Routine AdventureView::CharacterCreate(const state::StoryCommand& command) {
   who.name =
       is_nameless ? state::Expression::CharacterNameOf(who.id - who.id % 100) : std::string(command.Word(2));
   if (!is_nameless) who.face = state::Symbol::ReadFace(command.Word(3));
-  who.is_slide = command.arguments.size() > (is_nameless ? 3u : 4u);
-  who.is_up = command.name == "chara.createup";
-  who.is_flip = std::exchange(is_flip_, false);
+  who.slides_in = command.arguments.size() > (is_nameless ? 3u : 4u);
+  who.is_near = command.name == "chara.createup";
+  who.is_mirrored = std::exchange(mirrors_next_, false);
   is_busy_ = true;
   co_await CharacterManager_->CreateCharacter(std::move(who));
   is_busy_ = false;
 }
 
 Routine AdventureView::CharacterFlip(const state::StoryCommand&) {
-  is_flip_ = true;
+  mirrors_next_ = true;
   co_return;
 }
 
@@ -154,7 +154,7 @@ Routine AdventureView::Text(const state::StoryCommand& command) {
   MessageView_->ShowMessage(command.text);
   is_reading_ = true;
   co_await Until([this] { return MessageView_->IsWhole(); });
-  ButtonVoicePlay_->SetActive(std::exchange(is_voiced_, false));
+  ButtonVoicePlay_->SetActive(std::exchange(has_voice_next_, false));
   co_await Until([this] {
     const bool reads_on =
         is_auto_ && MessageView_->IsRead() && !is_frame_hidden_ && !controller_->IsCovered();
@@ -249,7 +249,7 @@ Routine AdventureView::BgmStop(const state::StoryCommand&) {
 
 Routine AdventureView::Voice(const state::StoryCommand& command) {
   controller_->Audio().VoicePlay(std::string(command.Word(0)), std::string(command.Word(1)));
-  is_voiced_ = true;
+  has_voice_next_ = true;
   co_await NextFrame();
 }
 

@@ -107,9 +107,9 @@ void AdventureView::ShowFrame(bool on) {
   if (std::exchange(is_frame_hidden_, !on) == !on) return;
   if (selection_) selection_->object().SetActive(on);
   if (on) {
-    CharacterManager_->FocusRevert();
+    CharacterManager_->LightAsBefore();
   } else {
-    CharacterManager_->FocusForce();
+    CharacterManager_->LightFully();
   }
   Frame_->SetActive(on);
 }

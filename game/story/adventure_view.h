@@ -94,8 +94,8 @@ class AdventureView : public UIDialogViewBase {
   bool is_busy_ = false;     // something moves, and taps don't count
   bool is_auto_ = false;
   bool is_frame_hidden_ = false;
-  bool is_voiced_ = false;  // the next message
-  bool is_flip_ = false;    // the next person
+  bool has_voice_next_ = false;  // the next message comes with one
+  bool mirrors_next_ = false;    // the next person looks the other way
 };
 
 }  // namespace game
