@@ -11,8 +11,7 @@ struct ShowGemShop {
   bool gems_rain = false;  // down the screen, when some have been bought
 };
 
-// Says how many gems are missing, and leads to the shop. Closed(…) waits for the player's way back from
-// there.
+// Says how many gems are missing, and leads to the shop. Closed(…) waits for the way back from there.
 struct ShowLackOfGems {
   static constexpr WindowLayout kLayout{"purchase/DialogGoToShop"};
   int64_t missing = 0;

@@ -8,8 +8,7 @@ namespace game {
 
 // Texts that pass from right to left, one after the other, for ever:
 //
-//   <Ticker Label="#News" ListText="焼きたてです！|もうすぐ、おまつり。" From="360,0,0" To="-660,0,0"
-//   Second="10"/>
+//   <Ticker Label="#News" ListText="焼きたてです！|もうすぐ、おまつり。" Second="10"/>
 //
 // With Rest="1" each waits a second outside, hurries to where the layout has the label, and rests there for a
 // second before it goes on.

@@ -6,8 +6,7 @@
 
 namespace game {
 
-// At most one lives, for scenes without the menu and its bands. In other windows it lies outside of what one
-// sees.
+// At most one lives, for scenes without the menu and its bands. Nobody sees it in other windows.
 class UISideBandController : public Component {
  public:
   // Gives the one that lives, or else a new one. It ends with the scene.

@@ -32,8 +32,7 @@ struct CardProfileData {
 };
 
 // A card as it is at one level, with the player's own state of it. A record never changes: when the server
-// reports news of a card, a new record takes its place in CafeCardInfo, and the old one still tells how it
-// was.
+// reports news of a card, a new record takes its place in CafeCardInfo, and the old one tells how it was.
 class CardData {
  public:
   // A card that nobody owns, at a level. Null if the master data lacks it.

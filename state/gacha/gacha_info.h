@@ -53,8 +53,7 @@ struct GachaPrize {
   // The one for its stars; null if there is none.
   const wire::ItemBreakLimit* Crystal() const;
 };
-// Tells new prizes from others. `owned`: what the player had before the draw; noted before the request is
-// sent.
+// Tells new prizes from others. `owned`: what the player had before the request for the draw was sent.
 std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn, OwnedOnce owned = OwnedOnce::Now());
 // The server's answer to a draw.
 std::vector<GachaItem> ItemsOf(const wire::List<wire::GachaSecondLottery>& drawn);

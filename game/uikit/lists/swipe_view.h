@@ -20,8 +20,7 @@ class SwipeView : public Component {
  public:
   static void Describe(Description& d);
 
-  // Begins with so many pages, of which `page`, counted from 0, is on the screen already. May be called
-  // again.
+  // So many pages, and the one that is on the screen, counted from 0. May be called again.
   void Init(int count, int page);
   int page() const { return page_; }
   // Only notes that the part shows another page now.
