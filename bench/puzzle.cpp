@@ -149,7 +149,7 @@ Things Shown(uint64_t stage) {
                 player.user->user_status.Gem(),
                 player.stage_info->GetStageHighScore(stage)};
   for (const auto& food : player.food_info->Food()) things.foods[food->cafe_food_id] = food->count;
-  for (const auto& item : player.inventory->stage_item_data) things.items[item.item._id] = item.count;
+  for (const auto& item : player.inventory->puzzle_items) things.items[item.item._id] = item.count;
   return things;
 }
 
@@ -248,7 +248,7 @@ int Run(Arguments arguments) {
   auto& finger = object.Add<Finger>();
   int mistakes = 0;
   const auto play = [&](const state::PuzzleStageMasterData& stage, const Hand& hand, uint64_t seed) {
-    card_level = partner ? kChosenLevel : CardLevelAt(stage.reviews_level);
+    card_level = partner ? kChosenLevel : CardLevelAt(stage.cafe_level);
     Played played;
     double worked = 0, longest = 0;
     int frames = 0;

@@ -54,7 +54,7 @@ void HireAll() {
   }
   state::master::Set(std::move(cards));
   state::GameDataInfo& player = state::GameDataInfo::Inst();
-  player.user->user_status.reviews_level = kCafeLevel;
+  player.user->user_status.cafe_level = kCafeLevel;
   player.cafe_info->cards->UpdateData(owned);
   player.deck->UpdateData(decks, members, {});
   player.deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
@@ -98,8 +98,7 @@ int Run(Arguments) {
 
   std::vector<state::AvatarInfo::FigureParts> wardrobe;
   for (const wire::AvatarCostume& costume : state::master::Table<wire::AvatarCostume>()) {
-    wardrobe.push_back(
-        {{state::AvatarInfo::ConvertServerSymbolToPartAnimation(costume._equipable_type), costume._id}});
+    wardrobe.push_back({{state::AvatarInfo::FigurePartOf(costume._equipable_type), costume._id}});
   }
   UIAvatar& avatar = UIAvatar::Create(
       menu.object(),

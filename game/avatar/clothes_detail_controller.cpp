@@ -25,7 +25,7 @@ class ClothesDetailController : public WindowFor<ShowCostume, UIDialogView> {
     EffectGrid_->Reposition();
 
     auto parts = state::GameDataInfo::Inst().avatar->GetParts();
-    parts[state::AvatarInfo::ConvertServerSymbolToPartAnimation(costume._equipable_type)] = costume._id;
+    parts[state::AvatarInfo::FigurePartOf(costume._equipable_type)] = costume._id;
     auto& avatar = UIAvatar::Create(*PosAvatar_, CharacterLook::Avatar(parts));
     avatar.EnableTouch([&avatar] {
       using enum PartAnimationDefine::CharacterAngle;

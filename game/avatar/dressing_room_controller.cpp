@@ -122,7 +122,7 @@ void DressingRoomController::ShowButtons() {
 // --- clothes ---
 
 void DressingRoomController::ShowClothes() {
-  clothes_ = state::GameDataInfo::Inst().avatar->HasPartsFilterByType(kClothes);
+  clothes_ = state::GameDataInfo::Inst().avatar->OwnedFor(kClothes);
   ClothesShelf_->Show(static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(),
                       [this](int index, Object& item) {
                         const auto& owned = *clothes_[static_cast<size_t>(index)];
@@ -144,14 +144,12 @@ void DressingRoomController::OnSelectClothes(int index, Object& item) {
   PartOf<ClothesItemView>(item).HideMarkNew();
   model_.Wear(*costume);
   ClothesShelf_->SetSelected(index);
-  Dress(state::AvatarInfo::GetAvatarCostumeParts(costume->_id));
+  Dress(state::AvatarInfo::ClothesOnly(costume->_id));
   ShowButtons();
 }
 
 void DressingRoomController::Dress(state::AvatarInfo::FigureParts parts) {
-  dressing_ = Start([this, parts = std::move(parts)]() -> Routine {
-    co_await avatar_->SetParts(parts);
-  });
+  dressing_ = Start([this, parts = std::move(parts)]() -> Routine { co_await avatar_->SetParts(parts); });
 }
 
 void DressingRoomController::OnClickClothesEffect() {

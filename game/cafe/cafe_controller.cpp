@@ -94,8 +94,8 @@ Routine CafeController::TouchClerk(uint64_t card_id) {
     co_return OfferHelpPoints();
   } else {
     const bool is_neighbour = visit.cafe_type == state::CafeDefine::CafeType::NpcFriend;
-    friendship.is_grown = co_await (is_neighbour ? ClerkApi::TouchNpcClerk()
-                                                 : ClerkApi::TouchOther(visit.owner_current->_id, card_id));
+    friendship.is_grown =
+        co_await (is_neighbour ? ClerkApi::TouchNpcClerk() : ClerkApi::TouchOther(visit.owner->_id, card_id));
     if (!friendship) co_return;
   }
   View_->Characters().PlayTouchReaction(card_id, friendship);

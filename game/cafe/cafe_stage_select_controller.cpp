@@ -69,7 +69,7 @@ Routine CafeStageSelectController::Show(ShowFoodPlaces what) {
     const auto* piece = state::master::First(&wire::Vege::_food_id, food.id);
     if (!piece) continue;  // nowhere to be gathered
     for (const auto* stage : player.stage_info->GetStagesWithFood(piece->_id, kStagesOfAFood)) {
-      if (stage->reviews_level > player.user->user_status.reviews_level) continue;
+      if (stage->cafe_level > player.user->user_status.cafe_level) continue;
       InstantiateAs<UICafeStageSelectStageItem>("cafe/CafeStageSelectStageItem", &GridStageList_->object())
           ->Show(*stage);
     }

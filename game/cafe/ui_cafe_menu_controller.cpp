@@ -46,9 +46,8 @@ void UICafeMenuController::Init() {
   ShowPresentCount();
   ShowNotebook();
   hears_ = {
-      player.user->user_status.event_change_cafe_name.Hear(Bind(this, &UICafeMenuController::ShowCafeName)),
-      player.present_box->did_present_box_badge_update.Hear(
-          Bind(this, &UICafeMenuController::ShowPresentCount)),
+      player.user->user_status.did_cafe_name_update.Hear(Bind(this, &UICafeMenuController::ShowCafeName)),
+      player.present_box->did_change.Hear(Bind(this, &UICafeMenuController::ShowPresentCount)),
       player.cafe_info->order->did_calls_change.Hear(Bind(this, &UICafeMenuController::ShowCalls)),
       player.user->did_notebook_update.Hear(Bind(this, &UICafeMenuController::ShowNotebook))};
   Start([this]() -> Routine {
@@ -82,7 +81,7 @@ void UICafeMenuController::OnClickCafeName() {
 }
 
 void UICafeMenuController::ShowPresentCount() {
-  const size_t count = state::GameDataInfo::Inst().present_box->PresentArray().size();
+  const size_t count = state::GameDataInfo::Inst().present_box->Presents().size();
   PresentBadge_->SetActive(count > 0);
   PresentLetter_->SetText(count > 99 ? "99+" : std::to_string(count));
 }

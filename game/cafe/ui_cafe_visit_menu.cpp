@@ -17,20 +17,20 @@ void UICafeVisitMenu::Init() {
   using state::CafeDefine::CafeType;
   const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
   for (Label* label : {VisitNameCafeLabel_.get(), VisitNameLabel_.get()}) label->SetMarkup(false);
-  VisitNameCafeLabel_->SetText(visit.owner_current->_cafe_name);
-  VisitNameLabel_->SetText(visit.owner_current->_user_name);
+  VisitNameCafeLabel_->SetText(visit.owner->_cafe_name);
+  VisitNameLabel_->SetText(visit.owner->_user_name);
   if (visit.cafe_type == CafeType::NpcFriend) VisitNameButtonCollider_->SetEnabled(false);
 
   ShowFriendship();
-  hears_friends_ = state::GameDataInfo::Inst().friend_info->event_update.Hear(
-      Bind(this, &UICafeVisitMenu::ShowFriendship));
+  hears_friends_ =
+      state::GameDataInfo::Inst().friend_info->did_update.Hear(Bind(this, &UICafeVisitMenu::ShowFriendship));
   object().SetActive(true);
 }
 
 void UICafeVisitMenu::ShowFriendship() {
   const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
   const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
-  const state::FriendState owner = friends.GetState(visit.owner_current->_id);
+  const state::FriendState owner = friends.GetState(visit.owner->_id);
   const bool can_ask = owner == state::FriendState::Normal || owner == state::FriendState::Request;
   VisitButtonAddFriend_->SetActive(can_ask && visit.cafe_type != state::CafeDefine::CafeType::NpcFriend);
   VisitButtonFriend_->SetActive(!friends.FriendIds().empty());
@@ -46,13 +46,12 @@ void UICafeVisitMenu::OnClickVisitRandom() {
 
 void UICafeVisitMenu::OnClickVisitFriendName() {
   const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
-  Open(ShowPlayer{state::GameDataInfo::Inst().friend_info->ToPlayerData(*visit.owner_current,
-                                                                        visit.equip_avatar_costume)});
+  Open(ShowPlayer{state::GameDataInfo::Inst().friend_info->ToPlayerData(*visit.owner, visit.owner_costumes)});
 }
 
 Routine UICafeVisitMenu::AddFriend() {
   const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
-  const wire::Other& owner = *state::GameDataInfo::Inst().visiting_cafe->owner_current;
+  const wire::Other& owner = *state::GameDataInfo::Inst().visiting_cafe->owner;
   const bool has_asked = friends.GetState(owner._id) == state::FriendState::Request;
   co_await DoWithFriend(has_asked ? FriendDeed::Accept : FriendDeed::Ask, friends.ToPlayerData(owner, {}));
 }

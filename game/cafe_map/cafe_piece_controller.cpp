@@ -130,7 +130,7 @@ Routine CafePieceController::SendHelp() {
   const bool is_neighbour = visit.cafe_type == state::CafeDefine::CafeType::NpcFriend;
   const bool is_ok =
       co_await (is_neighbour ? CookingApi::TouchNpcCooking()
-                             : CookingApi::CookingHelp(visit.owner_current->_id, LayoutData().saved_id));
+                             : CookingApi::CookingHelp(visit.owner->_id, LayoutData().saved_id));
   if (is_ok) {
     co_await ClosedForGood(state::CafeDefine::DialogSkipView::CookingHelp, "お手伝いしました",
                            UIDialogWithBox::Tick::On);

@@ -33,7 +33,7 @@ void UICafeFurnitureView::Init(UICafeMapController& map) {
   Refresh();
   const state::GameDataInfo& data = state::GameDataInfo::Inst();
   hears_dishes_ = data.cafe_info->did_change_dishes.Hear(Bind(this, &UICafeFurnitureView::OnDishEvent));
-  hears_help_ = data.user->user_status.event_update_help_count.Hear(
+  hears_help_ = data.user->user_status.did_help_count_update.Hear(
       Bind(this, &UICafeFurnitureView::WhenUpdateHelpCount));
 }
 

@@ -98,9 +98,9 @@ CafeCharacterBase& CharacterCreator::AddOwner(state::Point square) {
   const bool is_neighbour = cafe.cafe_type == state::CafeDefine::CafeType::NpcFriend;
   CafeCharacterBase& body = Add(square);
   body.EnableTouch(true);
-  if (cafe.owner_current) {
-    auto* plate = AddPlate(body, is_neighbour ? Whose::Neighbour : Whose::Player,
-                           cafe.owner_current->_user_name, cafe.owner_current->_one_word_message);
+  if (cafe.owner) {
+    auto* plate = AddPlate(body, is_neighbour ? Whose::Neighbour : Whose::Player, cafe.owner->_user_name,
+                           cafe.owner->_one_word_message);
     if (plate) plate->Show();
   }
   if (is_neighbour) {

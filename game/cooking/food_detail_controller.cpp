@@ -43,8 +43,7 @@ std::vector<std::shared_ptr<state::DishData>> DishesOf(wire::Id<wire::Food> food
        state::master::All(&wire::NeedFood::_selectable_id, food_id, &wire::NeedFood::_selectable_type,
                           static_cast<int32_t>(wire::SymbolDefine::NeedFood::Food))) {
     auto dish = player.cafe_info->dishes->GetOrBeginners(need->_dish_id);
-    if (dish->data.creation_level <= player.user->user_status.reviews_level)
-      dishes.push_back(std::move(dish));
+    if (dish->data.creation_level <= player.user->user_status.cafe_level) dishes.push_back(std::move(dish));
   }
   return dishes;
 }

@@ -149,7 +149,7 @@ void UIDebugMotionDialogController::Show(AskForCharacter what) {
 void UIDebugMotionDialogController::OnClickId() {
   const uint64_t id = base::ReadNumber<uint64_t>(Id_->value()).value_or(0);
   if (type_ == CharacterType::Avatar) {
-    const auto parts = state::AvatarInfo::GetAvatarCostumeParts(id);
+    const auto parts = state::AvatarInfo::ClothesOnly(id);
     if (!parts.empty()) found_ = CharacterLook::Avatar(parts);
   } else if (type_ == CharacterType::Customer) {
     const CustomerType kind = kKinds[std::max(0, PopupList_->Index())];

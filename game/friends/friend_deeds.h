@@ -12,7 +12,7 @@ namespace game {
 enum class FriendDeed { Reject, Accept, Withdraw, Ask, Release };
 
 // Asks whether the player means it, does it, and says that it is done. By then all lists are those of the
-// server; whoever shows them hears FriendInfo::event_update.
+// server; whoever shows them hears FriendInfo::did_update.
 Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::PlayerData> player);
 
 }  // namespace game

@@ -74,8 +74,8 @@ void FriendPanelView::Init(std::shared_ptr<state::PlayerData> player) {
   LabelLastLoginNum_->SetText(player_->last_login);
   LabelPlayerName_->SetMarkup(false);
   LabelPlayerName_->SetText(player_->player_name);
-  AvatarSprite_->CreateFaceTexture(CharacterLook::Avatar(
-      state::AvatarInfo::ConvertToParts(friends.GetOtherEquipAvatarCostume(player_->account_id))));
+  AvatarSprite_->CreateFaceTexture(
+      CharacterLook::Avatar(state::AvatarInfo::ConvertToParts(friends.CostumesOf(player_->account_id))));
 }
 
 // Three tabs over one list, which always shows what the server has said last.
@@ -119,7 +119,7 @@ void FriendSceneController::Show(ShowFriends) {
   LabelMyId_->SetText(state::GameDataInfo::Inst().user->user_status.user_token);
   ShowTab();
   hears_ =
-      state::GameDataInfo::Inst().friend_info->event_update.Hear(Bind(this, &FriendSceneController::ShowTab));
+      state::GameDataInfo::Inst().friend_info->did_update.Hear(Bind(this, &FriendSceneController::ShowTab));
   Start(OpenTab(Tab::FriendList));
 }
 

@@ -58,9 +58,9 @@ void OtherPlayerInfoController::Show(ShowPlayer what) {
   SpriteAvatar_->CreateTexture(CharacterLook::Avatar(player_->avatar_data));
 
   const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
-  const bool is_host = !visit.IsHome() && visit.owner_current->_id == player_->account_id;
+  const bool is_host = !visit.IsHome() && visit.owner->_id == player_->account_id;
   ButtonVisitObject_->SetActive(!is_host);  // one is there already
-  hears_ = state::GameDataInfo::Inst().friend_info->event_update.Hear(
+  hears_ = state::GameDataInfo::Inst().friend_info->did_update.Hear(
       Bind(this, &OtherPlayerInfoController::ShowFriendship));
   ShowFriendship();
 }

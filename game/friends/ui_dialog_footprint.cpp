@@ -29,7 +29,7 @@ std::string DateText(base::DateTime time) {
 }
 
 bool IsOfFriend(const Footprint& footprint) {
-  return footprint.visitor->states == state::FriendState::Friend;
+  return footprint.visitor->friendship == state::FriendState::Friend;
 }
 
 }  // namespace

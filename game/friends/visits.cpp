@@ -64,15 +64,15 @@ RoutineOf<bool> Load(Host host, state::VisitingCafeInfo& visit) {
   if (!co_await OtherApi::GetList(Cup::Hidden)) co_return false;
   if (state::GameDataInfo::Inst().friend_info->GetState(host.id) == state::FriendState::Friend) {
     visit.cafe_type = CafeType::Friend;
-    visit.owner_current = state::GameDataInfo::Inst().friend_info->GetOther(host.id);
+    visit.owner = state::GameDataInfo::Inst().friend_info->GetOther(host.id);
   } else {
     // What is known of a stranger may be hours old, and the café has grown since then.
     visit.cafe_type = CafeType::Random;
     const auto found =
         co_await api::Ask<wire::ResponseOtherSearch>(wire::RequestOtherSearch{host.token}, Cup::Hidden);
-    if (found) visit.owner_current = found->_other_data;
+    if (found) visit.owner = found->_other_data;
   }
-  if (!visit.owner_current) co_return false;
+  if (!visit.owner) co_return false;
   const auto cafe =
       co_await api::Ask<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{host.id}, Cup::Hidden);
   if (!cafe || !cafe->_other_cafe_data) co_return false;
@@ -88,7 +88,7 @@ Routine Enter(state::VisitingCafeInfo visit) {
 
 Routine Go(Host host) {
   const ButtonsHeld held;
-  if (!co_await IsLetGo()) co_return;
+  if (!co_await MayLeave()) co_return;
   state::VisitingCafeInfo visit;
   if (co_await Load(std::move(host), visit)) co_await Enter(std::move(visit));
 }
@@ -103,8 +103,7 @@ Routine GoToStranger() {
   state::FriendInfo::Players left;
   if (Visit().cafe_type == CafeType::Random) {
     const auto& strangers = state::GameDataInfo::Inst().friend_info->Strangers();
-    const auto here =
-        std::ranges::find(strangers, Visit().owner_current->_id, &state::PlayerData::account_id);
+    const auto here = std::ranges::find(strangers, Visit().owner->_id, &state::PlayerData::account_id);
     if (here != strangers.end())
       std::copy_if(here + 1, strangers.end(), std::back_inserter(left), is_stranger);
   }
@@ -151,7 +150,7 @@ state::VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
   visit.furniture = std::make_shared<state::FurnitureInfo>(
       state::CafeDefine::kRoomSpaceInitialWidth + owner._space_expansion_num, owner._floor_funiture_id,
       owner._wall_funiture_id, std::move(items));
-  visit.owner_current = std::make_shared<wire::Other>(wire::Other{
+  visit.owner = std::make_shared<wire::Other>(wire::Other{
       ._id = uint64_t{owner._id},
       ._user_name = owner._user_name,
       ._one_word_message = owner._one_word_message,
@@ -168,7 +167,7 @@ state::VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
 Routine GoNextDoor() {
   const ButtonsHeld held;
   const auto owners = state::master::Table<wire::Npc>();
-  if (owners.begin() == owners.end() || !co_await IsLetGo()) co_return;
+  if (owners.begin() == owners.end() || !co_await MayLeave()) co_return;
   co_await Enter(CafeNextDoor(*owners.begin()));
 }
 
@@ -191,7 +190,7 @@ void VisitFriend() {
       state::GameDataInfo::Inst().friend_info->GetPlayers(state::FriendState::Friend);
   // Another one than the friend in whose café the player is, if there is one.
   if (friends.size() > 1 && Visit().cafe_type == CafeType::Friend)
-    std::erase_if(friends, [](const auto& one) { return one->account_id == Visit().owner_current->_id; });
+    std::erase_if(friends, [](const auto& one) { return one->account_id == Visit().owner->_id; });
   if (!friends.empty()) VisitPlayer(*friends[state::Random::Inst().Below(friends.size())]);
 }
 

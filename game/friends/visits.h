@@ -11,9 +11,9 @@ namespace game {
 
 // The café of a friend, or of a stranger.
 void VisitPlayer(const state::PlayerData& player);
-// One friend after the other, in random order.
+// Another friend each time, in random order.
 void VisitFriend();
-// One stranger after the other.
+// Another stranger each time.
 void VisitStranger();
 // The café next door, which is always there.
 void VisitNeighbour();

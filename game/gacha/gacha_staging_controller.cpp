@@ -83,7 +83,7 @@ RoutineOf<Ref<Object>> GachaStagingController::Load(state::GachaItem item) {
   if (item.item_type == state::Wealth::AvatarCostumes) {
     auto parts = state::GameDataInfo::Inst().avatar->GetParts();
     const auto* row = state::master::Get<wire::AvatarCostume>(item.id);
-    if (row) parts[state::AvatarInfo::ConvertServerSymbolToPartAnimation(row->_equipable_type)] = item.id;
+    if (row) parts[state::AvatarInfo::FigurePartOf(row->_equipable_type)] = item.id;
     co_await TextureClothes_->CreateTexture(CharacterLook::Avatar(parts));
   } else if (item.IsClerk()) {
     const auto asset = static_cast<uint32_t>(item.character_asset);

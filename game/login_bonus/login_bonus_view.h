@@ -30,7 +30,7 @@ class LoginBonusView : public Component {
   void SetItems(const state::LoginBonusDay& day, int day_count);
   void SetCharacter(uint64_t character_id) { Start(ShowCharacter(character_id)); }
 
-  // Both jump to their end at a tap.
+  // Stamps today's place of the sheet, and shows what it brings. A tap hurries each of them to its end.
   Routine ShowStampToday(int day);
   Routine ShowItemPopup(wire::Reward reward);
   void ShowItem(const wire::Reward& reward);

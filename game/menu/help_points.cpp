@@ -20,7 +20,7 @@ namespace game {
 struct AskToUseItem {
   static constexpr WindowLayout kLayout{"menu/ItemHelpCountHeal"};
   using Answer = bool;
-  state::ItemStruct<wire::ItemCafe> item;
+  state::OwnedItem<wire::ItemCafe> item;
 };
 
 class ItemHelpCountHealController : public WindowFor<AskToUseItem> {
@@ -52,7 +52,7 @@ namespace {
 
 constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
 
-Routine HealWithItem(const state::ItemStruct<wire::ItemCafe> item) {
+Routine HealWithItem(const state::OwnedItem<wire::ItemCafe> item) {
   if (!co_await Ask(AskToUseItem{item})) co_return;
   if (!co_await UserApi::RecoverHelpCount(item.item._id)) co_return;
   UIDialogYes::Open("お手伝いの回数が、もどりました。").SetTitleSprite(kRecovered);

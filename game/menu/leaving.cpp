@@ -10,7 +10,7 @@
 
 namespace game {
 
-RoutineOf<bool> IsLetGo() {
+RoutineOf<bool> MayLeave() {
   const auto* menu = World::Inst().FindComponent<UIMainMenuController>();
   if (!menu || !menu->may_leave) co_return true;
   co_return co_await menu->may_leave();
@@ -20,12 +20,12 @@ namespace {
 
 Routine LeaveIfLetGo(std::function<Outcome()> open, FooterLight) {
   const ButtonsHeld held;
-  if (co_await IsLetGo()) co_await open();
+  if (co_await MayLeave()) co_await open();
 }
 
 Routine ReturnHome(FooterLight) {
   const ButtonsHeld held;
-  if (!co_await IsLetGo()) co_return;
+  if (!co_await MayLeave()) co_return;
   state::TutorialManager::EndWait();
   SceneFadeManager& curtain = SceneFadeManager::Create();  // ends with this scene
   co_await curtain.FadeOut(state::CommonDefine::kSceneFadeTime);

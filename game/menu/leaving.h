@@ -6,19 +6,22 @@
 
 namespace game {
 
-// What the scene on show says to it (UIMainMenuController::may_leave); false if the player has to stay.
-RoutineOf<bool> IsLetGo();
+// Whether the player may leave the scene on show: UIMainMenuController::may_leave decides, and may save
+// first.
+RoutineOf<bool> MayLeave();
 
-// Both ask that first, hold all buttons until the change is over, and let `light` go if the player stays.
+void Leave(std::function<Outcome()> open, FooterLight light);  // for LeaveFor
 
-// Changes to the scene for a record:  LeaveFor(ShowFriends{});
-void Leave(std::function<Outcome()> open, FooterLight light);
+// LeaveFor and GoHome await MayLeave first. No button works until the change of scenes is over. The footer's
+// button that led there stays lit as long, or until it is clear that the player stays.
+
+// To the scene for a record:  LeaveFor(ShowFriends{});
 template <SceneRecord What>
 void LeaveFor(What what, FooterLight light = {}) {
   Leave([what = std::move(what)] { return Open(what); }, std::move(light));
 }
 
-// The way home: into the player's own café, with what has happened there meanwhile.
+// Into the player's own café, once the server has told what has happened there meanwhile.
 void GoHome(FooterLight light = {});
 
 }  // namespace game

@@ -87,17 +87,17 @@ void PlayerInfoController::Show(ShowProfile) {
   for (size_t i = 0; i < entries_.size(); ++i) Inputs_[i]->SetValue(entries_[i].now);
   LabelId_->SetText(status.user_token);
   UIAvatar::Create(*AvatarPoint_, CharacterLook::Avatar(state::GameDataInfo::Inst().avatar->GetParts()));
-  hears_ = Status().event_update_exp.Hear(Bind(this, &PlayerInfoController::ShowLevel));
+  hears_ = Status().did_exp_update.Hear(Bind(this, &PlayerInfoController::ShowLevel));
   ShowLevel();
   ShowBestScore();
 }
 
 void PlayerInfoController::ShowLevel() {
   const state::UserInfo::Status& status = Status();
-  const bool is_highest = status.reviews_level_prev >= status.reviews_level_max;
-  LabelLevel_->SetText(std::to_string(status.reviews_level_prev));
-  LabelExp_->SetText(is_highest ? "" : fmt::format("{}/{}", status.reviews_exp, status.reviews_exp_next));
-  ProgressExp_->SetValue(status.ReviewsExpProgress());
+  const bool is_highest = status.shown_cafe_level >= status.highest_cafe_level;
+  LabelLevel_->SetText(std::to_string(status.shown_cafe_level));
+  LabelExp_->SetText(is_highest ? "" : fmt::format("{}/{}", status.cafe_exp, status.cafe_exp_next));
+  ProgressExp_->SetValue(status.CafeExpShare());
 }
 
 void PlayerInfoController::ShowBestScore() {

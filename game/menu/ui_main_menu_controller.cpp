@@ -15,7 +15,7 @@
 
 namespace game {
 
-using StateLevelUp = state::UserInfo::Status::StateLevelUp;
+using Celebration = state::UserInfo::Status::Celebration;
 
 COMPONENT(UIMainMenuController)
 
@@ -26,13 +26,12 @@ void UIMainMenuController::Init(MenuButton current) {
   SetBackCallback([] { GoHome(); });
   FooterView_->Init(current);
   FooterView_->did_select.Add(Bind(this, &UIMainMenuController::OnSelectButton));
-  SetBackgroundWide(false);
   SetHighPriority();
 
   state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
-  hears_exp_ = status.event_update_exp.Hear(Bind(this, &UIMainMenuController::OnExpUpdate));
+  hears_exp_ = status.did_exp_update.Hear(Bind(this, &UIMainMenuController::OnExpUpdate));
   // The last scene may have gone before it could celebrate.
-  status.state_level_up = status.IsLevelUp() ? StateLevelUp::WaitingAddQueue : StateLevelUp::NotYet;
+  status.celebration = status.IsLevelUp() ? Celebration::Due : Celebration::None;
   OnExpUpdate();
 }
 
@@ -43,11 +42,6 @@ void UIMainMenuController::PlayInitialAnimation() {
 
 void UIMainMenuController::Active(bool on) {
   for (const Ref<Object>& target : HideTargets_) target->SetActive(on);
-}
-
-void UIMainMenuController::SetBackgroundWide(bool is_wide) {
-  Background_->SetActive(!is_wide);
-  BackgroundWide_->SetActive(is_wide);
 }
 
 void UIMainMenuController::SetHighPriority() {
@@ -80,9 +74,9 @@ void UIMainMenuController::OnSelectButton(MenuButton button) {
 // --- new levels ---
 
 void UIMainMenuController::OnExpUpdate() {
-  StateLevelUp& state = state::GameDataInfo::Inst().user->user_status.state_level_up;
-  if (state != StateLevelUp::WaitingAddQueue) return;
-  state = StateLevelUp::WaitingLevelUp;
+  Celebration& state = state::GameDataInfo::Inst().user->user_status.celebration;
+  if (state != Celebration::Due) return;
+  state = Celebration::Queued;
   Start(CelebrateLevels());
 }
 
@@ -92,12 +86,12 @@ Routine UIMainMenuController::CelebrateLevels() {
   const auto user = state::GameDataInfo::Inst().user;
   state::UserInfo::Status& status = user->user_status;
   while (status.IsLevelUp()) {
-    ++status.reviews_level_prev;
-    status.event_update_exp(false);
-    co_await Closed(Open(ShowNewLevel{status.reviews_level_prev}));
+    ++status.shown_cafe_level;
+    status.did_exp_update(false);
+    co_await Closed(Open(ShowNewLevel{status.shown_cafe_level}));
     user->SeeLevel();
   }
-  status.state_level_up = StateLevelUp::NotYet;
+  status.celebration = Celebration::None;
 }
 
 }  // namespace game

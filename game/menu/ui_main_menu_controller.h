@@ -23,14 +23,15 @@ class UIMainMenuController : public Component {
 
   // Hides all of it but the wallpaper beside the screen, or brings it back.
   void Active(bool on);
-  // The header's ground reaches beyond a screen's sides, for pictures of the whole window.
-  void SetBackgroundWide(bool is_wide);
+  // In front of all panels that stand now.
   void SetHighPriority();
 
   // The way back in place of the friend points. Unless the scene says otherwise, it leads home.
   void SetBackButton(bool on) { HeaderView_->SetBackButton(on); }
   void SetBackCallback(std::function<void()> did_back) { HeaderView_->SetBackCallback(std::move(did_back)); }
+  // The badge on the friends' button: there is something new.
   void SetFriendButtonNoticeIcon(bool on) { FooterView_->SetFriendButtonNoticeIcon(on); }
+  // The way home, for the back key.
   UIButtonEx& GetCafeButton() const { return FooterView_->GetCafeButton(); }
 
   // The hearts: see UIMainMenuStaminaView.
@@ -50,7 +51,6 @@ class UIMainMenuController : public Component {
   FIELDS(Ref<UIMainMenuFooterView>, FooterView_);
   FIELDS(Ref<UIMainMenuStaminaView>, StaminaView_);
   FIELDS(std::vector<Ref<Object>>, HideTargets_);
-  FIELDS(Ref<Object>, Background_, BackgroundWide_);
   FIELDS(Ref<Panel>, Panel_);
   MenuButton current_ = MenuButton::Cafe;
   std::shared_ptr<void> hears_exp_;

@@ -64,7 +64,7 @@ void UIMainMenuHeaderInfo::Init() {
   UpdateExpProgress();
   hears_ = {Status().did_coin_update.Hear(Bind(this, &UIMainMenuHeaderInfo::OnUpdateCoin)),
             Status().did_gem_update.Hear(Bind(this, &UIMainMenuHeaderInfo::OnUpdateGem)),
-            Status().event_update_exp.Hear(Bind(this, &UIMainMenuHeaderInfo::UpdateExpProgress))};
+            Status().did_exp_update.Hear(Bind(this, &UIMainMenuHeaderInfo::UpdateExpProgress))};
 }
 
 Label& UIMainMenuHeaderInfo::LabelOf(std::string_view name) const {
@@ -72,8 +72,8 @@ Label& UIMainMenuHeaderInfo::LabelOf(std::string_view name) const {
 }
 
 void UIMainMenuHeaderInfo::UpdateExpProgress() {
-  LabelOf("Label_Level").SetText(std::to_string(Status().reviews_level_prev));
-  SliderReviewsExp_->SetValue(Status().ReviewsExpProgress());
+  LabelOf("Label_Level").SetText(std::to_string(Status().shown_cafe_level));
+  SliderReviewsExp_->SetValue(Status().CafeExpShare());
 }
 
 void UIMainMenuHeaderInfo::OnUpdateCoin(int64_t coin, int64_t add_coin) {
@@ -94,8 +94,8 @@ void UIMainMenuHeaderInfo::OnGemShopClick() {
 }
 
 void UIMainMenuHeaderInfo::OnNextLevelPress() {
-  const bool is_highest = Status().reviews_level == Status().reviews_level_max;
-  LevelBar_->Open(is_highest ? 0 : Status().reviews_exp, is_highest ? 0 : Status().reviews_exp_next);
+  const bool is_highest = Status().cafe_level == Status().highest_cafe_level;
+  LevelBar_->Open(is_highest ? 0 : Status().cafe_exp, is_highest ? 0 : Status().cafe_exp_next);
 }
 
 void UIMainMenuHeaderInfo::OnNextLevelPressRelease() {

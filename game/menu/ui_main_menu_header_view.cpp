@@ -26,7 +26,7 @@ void UIMainMenuHeaderView::Init(MenuButton current) {
   TweenPosition_->Stop();
   ShowFriendPoints();
   const auto show = Bind(this, &UIMainMenuHeaderView::ShowFriendPoints);
-  hears_ = {PlayerStatus().event_update_help_count.Hear(show),
+  hears_ = {PlayerStatus().did_help_count_update.Hear(show),
             PlayerStatus().did_friend_point_update.Hear(show)};
   if (!state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) return;
   for (const Ref<TouchArea>& area : TutorialDisableColliders_) area->SetEnabled(false);

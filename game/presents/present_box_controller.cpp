@@ -28,7 +28,7 @@ state::PresentBoxInfo& Box() {
 }
 
 int PageCount() {
-  return std::max(1, (static_cast<int>(Box().PresentArray().size()) + kOnPage - 1) / kOnPage);
+  return std::max(1, (static_cast<int>(Box().Presents().size()) + kOnPage - 1) / kOnPage);
 }
 
 state::Presents Copy(const wire::List<wire::UserPresentbox>& records) {
@@ -55,7 +55,7 @@ class UIPresentBoxItem : public Component {
     reset_time_ = present._receive_limit_datetime;
     Icon_->SetSpriteItem(state::Wealth{present._wealth_type}, present._wealth_id);
     LabelPresentTitle_->SetMarkup(false);  // it may name a friend
-    LabelPresentTitle_->SetText(Box().GetPresentBoxTitle(present));
+    LabelPresentTitle_->SetText(Box().TitleOf(present));
     LabelItemName_->SetText(NameWithCount(present));
     const base::Calendar day = present._present_reward_datetime.Fields();
     LabelSetTime_->SetText(fmt::format("獲得日:{:04}/{:02}/{:02}", day.year, day.month, day.day));
@@ -86,7 +86,7 @@ class PresentBoxController : public WindowFor<ShowPresents> {
   void Show(ShowPresents) override {
     ShowPage();
     // Something may arrive while the window is open.
-    hears_ = Box().did_present_box_badge_update.Hear(Guard(this, [this] {
+    hears_ = Box().did_change.Hear(Guard(this, [this] {
       if (!receiving_.IsRunning()) TurnTo(std::min(page_, PageCount() - 1));
     }));
   }
@@ -138,7 +138,7 @@ Routine PresentBoxController::Fill(state::Presents presents) {
 }
 
 void PresentBoxController::ShowPage() {
-  const state::Presents& presents = Box().PresentArray();
+  const state::Presents& presents = Box().Presents();
   const auto first = presents.begin() + page_ * kOnPage;
   const auto end = first + std::min<ptrdiff_t>(presents.end() - first, kOnPage);
   filling_.Stop();
@@ -163,7 +163,7 @@ Routine PresentBoxController::ReceiveOne(wire::UserPresentbox present) {
 
 Routine PresentBoxController::ReceiveAll() {
   if (!co_await game::Answer(UIDialogYesNo::Open("一括受け取りを行いますか？"))) co_return;
-  const state::Presents asked = Box().PresentArray();
+  const state::Presents asked = Box().Presents();
   const state::OwnedOnce owned = state::OwnedOnce::Now();
   const auto received = co_await RewardApi::ReceiveAllFromPresentBox();
   co_await TellWhatBecameOf(asked, received, owned);
@@ -172,7 +172,7 @@ Routine PresentBoxController::ReceiveAll() {
 Routine PresentBoxController::TellWhatBecameOf(state::Presents asked, RewardApi::Received received,
                                                state::OwnedOnce owned) {
   if (!received) co_await RewardApi::GetList(Cup::Shown);  // refused: it may have lain there too long
-  const state::ReceivedPresents news(asked, Copy(received), Box().PresentArray(), std::move(owned));
+  const state::ReceivedPresents news(asked, Copy(received), Box().Presents(), std::move(owned));
   using enum ShowTakenPresents::Mode;
   for (const ShowTakenPresents& sheet : {ShowTakenPresents{Received, news.received, news.is_single},
                                          {CantReceive, news.left},
@@ -181,7 +181,7 @@ Routine PresentBoxController::TellWhatBecameOf(state::Presents asked, RewardApi:
     if (!sheet.presents.empty()) co_await Closed(Open(sheet));
   }
   TurnTo(std::min(page_, PageCount() - 1));
-  Box().did_present_box_badge_update();
+  Box().did_change();
 }
 
 }  // namespace game

@@ -84,8 +84,7 @@ void PresentReceiveController::Show(ShowTakenPresents what) {
   ReceivedItem_->object().SetActive(is_single);
   if (is_single) {
     LabelReceiveMessage_->SetMarkup(false);  // it may name a friend
-    LabelReceiveMessage_->SetText(
-        state::GameDataInfo::Inst().present_box->GetPresentBoxDetailText(presents[0]));
+    LabelReceiveMessage_->SetText(state::GameDataInfo::Inst().present_box->DetailOf(presents[0]));
     ReceivedItem_->ShowReceived(presents[0]);
   } else {
     for (const wire::UserPresentbox& present : presents) {

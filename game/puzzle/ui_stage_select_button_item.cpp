@@ -22,12 +22,12 @@ UIStageSelectButtonItem& UIStageSelectButtonItem::Create(Object& parent,
 }
 
 void UIStageSelectButtonItem::Init(const state::PuzzleStageMasterData& stage, DidTap did_tap) {
-  const bool is_open = stage.reviews_level <= state::GameDataInfo::Inst().user->user_status.reviews_level;
+  const bool is_open = stage.cafe_level <= state::GameDataInfo::Inst().user->user_status.cafe_level;
   SpriteStage_->SetPicture(is_open ? "StageNameBG" : "StageNameBGOff");
   SpriteStage_->UseNaturalSize();
   LabelStageName_->SetText(stage.stage_name);
   LabelStageName_->object().SetActive(is_open);
-  LabelReleaseLevel_->SetText(fmt::format("カフェレベル{}で解放", stage.reviews_level));
+  LabelReleaseLevel_->SetText(fmt::format("カフェレベル{}で解放", stage.cafe_level));
   LabelReleaseLevel_->object().SetActive(!is_open);
   SetOpen(is_open);
   ButtonStage_->click.Add([stage, did_tap = std::move(did_tap)] { did_tap(stage); });

@@ -86,7 +86,7 @@ Outcome GetPoints() {
 
 Outcome GetEvents() {
   const bool is_ok = co_await EventApi::GetPoints();
-  Player().event_point->UpdateEventIdList();
+  Player().event_point->FindRunningEvents();
   co_return is_ok;
 }
 
@@ -200,7 +200,7 @@ api::OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> RequestAllPlaye
 
 Outcome RequestUpdatePlayerData(ProgressOfLoading progress) {
   Begin(progress, kSinceLastTime);
-  Player().event_point->UpdateEventIdList();
+  Player().event_point->FindRunningEvents();
   return Send(kSinceLastTime, progress);
 }
 

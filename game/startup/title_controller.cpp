@@ -181,7 +181,7 @@ Routine TitleController::LogIn() {
   }
   const state::UserInfo& user = *state::GameDataInfo::Inst().user;
   View_->ShowPlayer(user.user_status.user_token);
-  if (user.is_need_read_term_of_service) co_await Closed(game::Open(ShowTermsOfService{}));
+  if (user.must_read_terms) co_await Closed(game::Open(ShowTermsOfService{}));
   const bool transfers = co_await TellNews();
   enable_tap_ = true;
   is_logging_in_ = false;

@@ -18,7 +18,7 @@ std::vector<RunningBonus> GetRunningBonuses() {
   using wire::SymbolDefine::CafeEffectable;
   std::vector<RunningBonus> running;
   const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
-  if (event && event->IsBuffed()) running.push_back({CafeEffectable::EventPoints, event->end_point_up_time});
+  if (event && event->IsBuffed()) running.push_back({CafeEffectable::EventPoints, event->more_points_until});
   const UptensionData& spirits = *GameDataInfo::Inst().cafe_info->uptension_data;
   if (spirits.IsOn()) running.push_back({CafeEffectable::Uptension, spirits.end_time});
   return running;

@@ -111,11 +111,11 @@ CafeVisitPtr UICafeCharacterModel::NextWithOrder(CustomerType type) {
     });
     add(closed_, still_comes);
   } else {
-    const uint64_t owner = Visit().owner_current ? uint64_t{Visit().owner_current->_id} : 0;
+    const uint64_t owner = Visit().owner ? uint64_t{Visit().owner->_id} : 0;
     const auto wants_help = [owner](const StepOrder& order) {
       return order.target_user_id == owner && !order.has_left && !order.IsAllComplete() && !order.IsExpired();
     };
-    type == CustomerType::Vip ? add(Visit().vip_order, wants_help) : add(Visit().special_order, wants_help);
+    type == CustomerType::Vip ? add(Visit().vip_orders, wants_help) : add(Visit().special_orders, wants_help);
   }
   for (const StepOrderPtr& order : orders) {
     if (!Find(type, order->arrival_customer_id) && FindPlace(*order)) return Enter(order);

@@ -197,7 +197,7 @@ std::optional<int> UICafeEditFurnitureModel::LevelFor(FurnitureErrorType error) 
                      : error == FurnitureErrorType::CateringTablePutUnableByLevel
                          ? &wire::Level::_cafe_tray_service_limit
                          : &wire::Level::_add_cafe_space_limit;
-  const int now = GameDataInfo::Inst().user->user_status.reviews_level;
+  const int now = GameDataInfo::Inst().user->user_status.cafe_level;
   const wire::Level* present = master::First(&wire::Level::_level, now);
   for (const wire::Level& level : master::Table<wire::Level>()) {
     if (present && level.*limit > present->*limit) return level._level;

@@ -45,8 +45,7 @@ bool DeckModel::IsMainDeck() const {
 }
 
 int DeckModel::MostMembers() const {
-  const auto* level =
-      master::First(&wire::Level::_level, GameDataInfo::Inst().user->user_status.reviews_level);
+  const auto* level = master::First(&wire::Level::_level, GameDataInfo::Inst().user->user_status.cafe_level);
   return level ? level->_cafe_deck_clerk_limit : 0;
 }
 

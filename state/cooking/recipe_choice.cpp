@@ -23,7 +23,7 @@ std::vector<std::shared_ptr<DishData>> RecipeChoice::Dishes() const {
   const auto& player = *GameDataInfo::Inst().cafe_info->dishes;
   if (TutorialManager::Running<CreateDishStep>()) return {player.GetOrBeginners(CreateDishStep::kDishId)};
   std::vector<std::shared_ptr<DishData>> dishes;
-  const int level = GameDataInfo::Inst().user->user_status.reviews_level;
+  const int level = GameDataInfo::Inst().user->user_status.cafe_level;
   for (const wire::Dish& row : master::Table<wire::Dish>()) {
     if (row._need_lv > level) continue;
     if (auto dish = player.GetOrBeginners(row._id); IsShown(*dish)) dishes.push_back(std::move(dish));

@@ -40,7 +40,7 @@ FriendInfo::Players Draw(FriendInfo::Players players, size_t count) {
 }  // namespace
 
 size_t FriendInfo::Limit() {
-  const int level = GameDataInfo::Inst().user->user_status.reviews_level;
+  const int level = GameDataInfo::Inst().user->user_status.cafe_level;
   const auto* row = master::First(&wire::Level::_level, level);
   return row ? static_cast<size_t>(row->_friend_limit) : 0;
 }
@@ -55,7 +55,7 @@ FriendState FriendInfo::GetState(wire::Id<wire::User> user_id) const {
 FriendInfo::Players FriendInfo::GetPlayers(FriendState state) const {
   Players found;
   std::ranges::copy_if(players_, std::back_inserter(found),
-                       [&](const auto& player) { return player->states == state; });
+                       [&](const auto& player) { return player->friendship == state; });
   return found;
 }
 
@@ -81,7 +81,7 @@ std::shared_ptr<wire::Other> FriendInfo::GetOther(wire::Id<wire::User> user_id) 
   return found == others_.end() ? nullptr : *found;
 }
 
-FriendInfo::Costumes FriendInfo::GetOtherEquipAvatarCostume(wire::Id<wire::User> user_id) const {
+FriendInfo::Costumes FriendInfo::CostumesOf(wire::Id<wire::User> user_id) const {
   return CostumesOf(user_id, costumes_);
 }
 
@@ -119,7 +119,7 @@ void FriendInfo::UpdateFriendList(const wire::ResponseOtherFriendList& reply) {
   received_requests_ = IdsOf(reply._other_friend_request_list, &wire::OtherFriendRequest::_user_id);
   players_.clear();
   for (const auto& other : others_) players_.push_back(ToPlayerData(*other, costumes_));
-  event_update();
+  did_update();
 }
 
 void FriendInfo::UpdateFootprints(const wire::ResponseFootprintGetList& reply) {
@@ -154,7 +154,7 @@ std::shared_ptr<PlayerData> FriendInfo::ToPlayerData(const wire::Other& player,
       .high_score = player._max_high_score,
       .high_score_stage_id = player._max_high_score_stage_id,
       .last_login = LastLoginText(player._last_login_datetime),
-      .states = GetState(player._id),
+      .friendship = GetState(player._id),
       .avatar_data = AvatarInfo::ConvertToParts(CostumesOf(player._id, costumes)),
   });
 }

@@ -36,27 +36,27 @@ class FriendInfo {
   Players GetPlayers(FriendState state) const;
   // The strangers that were last looked up.
   const Players& Strangers() const { return strangers_; }
-  // Null for somebody in neither list.
+  // Null for somebody who is neither among these nor among the strangers.
   std::shared_ptr<PlayerData> GetPlayerById(wire::Id<wire::User> user_id) const;
   // So many of them at most, in random order.
   Players GetRandomFriends(size_t count) const;
   Players GetRandomStrangers(size_t count) const;
 
-  // The server's own records of the first list.
+  // The server's own records of friends and requests.
   const std::vector<std::shared_ptr<wire::Other>>& Others() const { return others_; }
   std::shared_ptr<wire::Other> GetOther(wire::Id<wire::User> user_id) const;
   const Ids& FriendIds() const { return friends_; }
   // Somebody waits for an answer.
   bool HasReceivedRequests() const { return !received_requests_.empty(); }
-  // Somebody does so who didn't at the last call.
+  // Somebody waits who didn't at the last call of this.
   bool TakeNewRequests();
   // What somebody wears, slot by slot.
-  Costumes GetOtherEquipAvatarCostume(wire::Id<wire::User> user_id) const;
-  // The same out of any list.
+  Costumes CostumesOf(wire::Id<wire::User> user_id) const;
+  // The same, out of a list of anybody's.
   static Costumes CostumesOf(wire::Id<wire::User> user_id, const Costumes& all);
 
-  // After every reply that changed the first list.
-  base::Event<> event_update;
+  // After every reply that changed friends or requests.
+  base::Event<> did_update;
 
   // --- visits to the player's café ---
   // Somebody has left footprints since the player last looked at them on this machine.

@@ -11,7 +11,8 @@ struct ResponseFootprintGetList;
 
 namespace state {
 
-// Puts what is new into the queue of notices. What the first replies bring is old news.
+// Adds a notice (state/player/notice_queue.h) for all that a reply tells for the first time, but for the
+// first reply of each kind: that is old news.
 class FriendNews {
  public:
   // Who has come to help.

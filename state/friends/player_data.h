@@ -31,9 +31,9 @@ struct PlayerData {
   std::string message;
   int high_score = 0;
   wire::Id<wire::Stage> high_score_stage_id;
-  std::string last_login;  // "1時間以内"
-  FriendState states = FriendState::Normal;
-  AvatarInfo::FigureParts avatar_data;  // empty if it isn't known
+  std::string last_login;                        // "1時間以内"
+  FriendState friendship = FriendState::Normal;  // with this player
+  AvatarInfo::FigureParts avatar_data;           // empty if it isn't known
 };
 
 }  // namespace state

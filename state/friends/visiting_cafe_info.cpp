@@ -50,12 +50,12 @@ StepOrderPtr Find(const auto& orders, VisitId visit) {
 }  // namespace
 
 StepOrderPtr VisitingCafeInfo::FindOrder(const StepOrder& call) const {
-  return call.IsVip() ? Find(vip_order, call.arrival_customer_id)
-                      : Find(special_order, call.arrival_customer_id);
+  return call.IsVip() ? Find(vip_orders, call.arrival_customer_id)
+                      : Find(special_orders, call.arrival_customer_id);
 }
 
 void VisitingCafeInfo::UpdateCafeData(const wire::ResponseCafeOtherLoad& reply) {
-  if (!owner_current || !reply._other_cafe_data) return;
+  if (!owner || !reply._other_cafe_data) return;
 
   FurniturePieces items;
   for (const auto& piece : reply._other_cafe_furniture_list) {
@@ -74,7 +74,7 @@ void VisitingCafeInfo::UpdateCafeData(const wire::ResponseCafeOtherLoad& reply) 
     stoves.push_back(stove);
   }
 
-  const int size = CafeDefine::kRoomSpaceInitialWidth + owner_current->_add_cafe_space_count;
+  const int size = CafeDefine::kRoomSpaceInitialWidth + owner->_add_cafe_space_count;
   furniture = std::make_shared<FurnitureInfo>(size, reply._other_cafe_data->_floor_furniture_id,
                                               reply._other_cafe_data->_wall_furniture_id, std::move(items));
 }
@@ -88,7 +88,7 @@ void VisitingCafeInfo::UpdateTrayService(const wire::List<wire::OtherTrayService
 }
 
 void VisitingCafeInfo::UpdateAvatar(const wire::List<wire::OtherEquipAvatarCostume>& costumes) {
-  equip_avatar_costume = costumes.Elements();
+  owner_costumes = costumes.Elements();
   wire::List<wire::UserEquipAvatarCostume> worn;
   for (const auto& costume : costumes) {
     worn.push_back(std::make_shared<wire::UserEquipAvatarCostume>(wire::UserEquipAvatarCostume{
@@ -105,11 +105,11 @@ void VisitingCafeInfo::UpdateClerks(const wire::List<wire::OtherCard>& cards) {
 
 void VisitingCafeInfo::UpdateCustomers(uint64_t owner_id,
                                        const wire::ResponseCustomerGetReceivedHelpListByUserId& reply) {
-  ReplaceOrders(special_order, owner_id,
+  ReplaceOrders(special_orders, owner_id,
                 HelpSpecialOrderData::FromReply(reply._user_arrival_special_customer_help_list,
                                                 reply._other_arrival_special_customer_list,
                                                 reply._other_arrival_special_customer_order_list));
-  ReplaceOrders(vip_order, owner_id,
+  ReplaceOrders(vip_orders, owner_id,
                 HelpVipOrderData::FromReply(reply._user_arrival_vip_customer_help_list,
                                             reply._other_arrival_vip_customer_list,
                                             reply._other_arrival_vip_customer_order_list));
@@ -117,12 +117,12 @@ void VisitingCafeInfo::UpdateCustomers(uint64_t owner_id,
 
 void VisitingCafeInfo::UpdateCustomers(const wire::OtherArrivalSpecialCustomer& customer,
                                        const wire::List<wire::OtherArrivalSpecialCustomerOrder>& orders) {
-  UpdateOrders(special_order, customer._id, orders);
+  UpdateOrders(special_orders, customer._id, orders);
 }
 
 void VisitingCafeInfo::UpdateCustomers(const wire::OtherArrivalVipCustomer& customer,
                                        const wire::List<wire::OtherArrivalVipCustomerOrder>& orders) {
-  UpdateOrders(vip_order, customer._id, orders);
+  UpdateOrders(vip_orders, customer._id, orders);
 }
 
 }  // namespace state

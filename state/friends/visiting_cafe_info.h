@@ -34,19 +34,19 @@ class VisitingCafeInfo {
   };
 
   CafeDefine::CafeType cafe_type = CafeDefine::CafeType::Home;
-  // The player's own café is on show. The rest then is that of the last visit.
+  // The player's own café is on show. All other members then still are those of the last visit.
   bool IsHome() const { return cafe_type == CafeDefine::CafeType::Home; }
 
-  std::shared_ptr<wire::Other> owner_current;  // null before the first visit
-  AvatarInfo avatar;                           // of the owner
-  std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>> equip_avatar_costume;
+  std::shared_ptr<wire::Other> owner;  // null before the first visit
+  AvatarInfo avatar;                   // of the owner
+  std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>> owner_costumes;
   std::shared_ptr<FurnitureInfo> furniture;        // null before the first visit
   std::vector<std::shared_ptr<StoveData>> stoves;  // on which something cooks
   std::vector<TrayServiceData> trays;
   std::vector<Clerk> clerks;
   // Guests who wait for help: those of this café, and of friends at whose orders the player has looked since.
-  std::vector<std::shared_ptr<HelpSpecialOrderData>> special_order;
-  std::vector<std::shared_ptr<HelpVipOrderData>> vip_order;
+  std::vector<std::shared_ptr<HelpSpecialOrderData>> special_orders;
+  std::vector<std::shared_ptr<HelpVipOrderData>> vip_orders;
   // The one of the same visit as a call for help; null if it is over.
   StepOrderPtr FindOrder(const StepOrder& call) const;
 
@@ -55,9 +55,10 @@ class VisitingCafeInfo {
   void UpdateTrayService(const wire::List<wire::OtherTrayService>& trays);
   void UpdateAvatar(const wire::List<wire::OtherEquipAvatarCostume>& costumes);
   void UpdateClerks(const wire::List<wire::OtherCard>& cards);
-  // All guests of one owner. Whoever holds the order of one, as figures do, sees its news.
+  // All guests of one owner. Orders that are known stay the same objects, so the figures that hold them see
+  // the news.
   void UpdateCustomers(uint64_t owner_id, const wire::ResponseCustomerGetReceivedHelpListByUserId& reply);
-  // After a delivery.
+  // One guest, after a delivery.
   void UpdateCustomers(const wire::OtherArrivalSpecialCustomer& customer,
                        const wire::List<wire::OtherArrivalSpecialCustomerOrder>& orders);
   void UpdateCustomers(const wire::OtherArrivalVipCustomer& customer,

@@ -66,13 +66,13 @@ bool EventPointData::IsInSession() const {
 }
 
 bool EventPointData::IsBuffed() const {
-  return end_point_up_time > DateTimeNow();
+  return more_points_until > DateTimeNow();
 }
 
 void EventPointData::UpdateData(const wire::UserEventPoint& points) {
-  prev_event_point = event_point;
+  previous_points = event_point;
   event_point = points._point;
-  end_point_up_time = points._event_point_up_end_datetime;
+  more_points_until = points._event_point_up_end_datetime;
 }
 
 std::vector<uint64_t> EventPointData::GetUnlockedAdventures() const {
@@ -110,7 +110,7 @@ std::shared_ptr<EventPointData> EventPointInfo::Add(const wire::EventPoint& poin
   return *known;
 }
 
-void EventPointInfo::UpdateEventIdList() {
+void EventPointInfo::FindRunningEvents() {
   for (const auto& event : master::Table<wire::Event>()) {
     const auto* points = master::First(&wire::EventPoint::_event_id, event._id);
     if (points && GameDataInfo::Inst().schedule_info->IsInTime(event._id, Schedulable::Events)) Add(*points);

@@ -45,9 +45,9 @@ class EventPointData {
   const uint64_t event_id;
   const uint64_t event_point_id;
   int event_point = 0;
-  int prev_event_point = 0;  // before the last change
+  int previous_points = 0;  // before the last change
   base::DateTime start_time, end_time;
-  base::DateTime end_point_up_time;  // until then an item brings more of them
+  base::DateTime more_points_until;  // until then an item brings more of them
 
   bool IsInSession() const;
   bool IsBuffed() const;
@@ -65,7 +65,7 @@ class EventPointData {
 class EventPointInfo {
  public:
   // Finds out which events run, once the player's data is there.
-  void UpdateEventIdList();
+  void FindRunningEvents();
   void UpdateData(const wire::List<wire::UserEventPoint>& points);
   void UpdateData(const wire::UserEventPoint& points);
 

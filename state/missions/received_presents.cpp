@@ -40,7 +40,7 @@ OwnedOnce OwnedOnce::Now() {
   const GameDataInfo& player = GameDataInfo::Inst();
   for (const auto& card : player.cafe_info->cards->Cards())
     owned.things_.emplace(static_cast<int32_t>(Wealth::Cards), card->card_id);
-  for (const auto& costume : player.avatar->parts_has)
+  for (const auto& costume : player.avatar->owned_parts)
     owned.things_.emplace(static_cast<int32_t>(Wealth::AvatarCostumes), costume->_avatar_costume_id);
   for (const OwnedFurniture& piece : player.cafe_info->furniture->furniture)
     if (piece.count > 0) owned.things_.emplace(static_cast<int32_t>(Wealth::Furnitures), piece.furniture_id);

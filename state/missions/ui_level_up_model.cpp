@@ -12,7 +12,7 @@ namespace state {
 UILevelUpModel::UILevelUpModel(int level) : new_dishes(master::All(&wire::Dish::_need_lv, level)) {
   // A festival's places are on the map in its season only.
   for (const PuzzleStageMasterData& stage : GameDataInfo::Inst().stage_info->StageData()) {
-    if (stage.reviews_level == level && stage.IsViewOk()) new_places.push_back(stage);
+    if (stage.cafe_level == level && stage.IsViewOk()) new_places.push_back(stage);
   }
 
   const auto* before = master::Get<wire::Level>(level - 1);

@@ -102,7 +102,7 @@ void CafeOrderInfo::UpdateData(const wire::UserArrivalTakeoutCustomer& arrival) 
 }
 
 void CafeOrderInfo::UpdateAppearCount() {
-  const auto* level = master::Get<wire::Level>(GameDataInfo::Inst().user->user_status.reviews_level);
+  const auto* level = master::Get<wire::Level>(GameDataInfo::Inst().user->user_status.cafe_level);
   if (!level) return;
   takeout_appear_count = level->_takeout_customer_limit;
   special.appear_count = level->_special_customer_limit;

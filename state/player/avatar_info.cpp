@@ -22,7 +22,7 @@ template <typename Worn>
 AvatarInfo::FigureParts ToFigure(const std::vector<std::shared_ptr<Worn>>& parts) {
   AvatarInfo::FigureParts figure;
   for (const auto& part : parts) {
-    figure[AvatarInfo::ConvertServerSymbolToPartAnimation(part->_equipable_type)] = part->_avatar_costume_id;
+    figure[AvatarInfo::FigurePartOf(part->_equipable_type)] = part->_avatar_costume_id;
   }
   return figure;
 }
@@ -41,24 +41,24 @@ AvatarInfo::FigureParts AvatarInfo::ConvertToParts(
   return ToFigure(parts);
 }
 
-AvatarInfo::FigureParts AvatarInfo::GetAvatarCostumeParts(uint64_t avatar_costume_id) {
+AvatarInfo::FigureParts AvatarInfo::ClothesOnly(uint64_t avatar_costume_id) {
   return {{kClothesPart, avatar_costume_id}};
 }
 
-int AvatarInfo::ConvertServerSymbolToPartAnimation(int slot) {
+int AvatarInfo::FigurePartOf(int slot) {
   return slot >= 1 && slot <= 5 ? slot : kClothesPart;
 }
 
 // --- the wardrobe ---
 
-std::vector<const wire::AvatarCostume*> AvatarInfo::CollectColoursByIdSort(int type, int sort_id) {
+std::vector<const wire::AvatarCostume*> AvatarInfo::ColoursOf(int type, int sort_id) {
   return master::All(&wire::AvatarCostume::_equipable_type, type,
                      &wire::AvatarCostume::_equipable_sort_priority, sort_id);
 }
 
-std::vector<std::shared_ptr<wire::UserAvatarCostume>> AvatarInfo::HasPartsFilterByType(int type) const {
+std::vector<std::shared_ptr<wire::UserAvatarCostume>> AvatarInfo::OwnedFor(int type) const {
   std::vector<std::shared_ptr<wire::UserAvatarCostume>> found;
-  std::ranges::copy_if(parts_has, std::back_inserter(found), [&](const auto& owned) {
+  std::ranges::copy_if(owned_parts, std::back_inserter(found), [&](const auto& owned) {
     const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id);
     return costume && costume->_equipable_type == type;
   });
@@ -126,10 +126,11 @@ void AvatarInfo::UpdateParts(const wire::List<wire::UserEquipAvatarCostume>& par
 
 void AvatarInfo::UpdateHasParts(const wire::List<wire::UserAvatarCostume>& parts) {
   for (const auto& news : parts) {
-    const auto held = std::ranges::find_if(
-        parts_has, [&](const auto& owned) { return owned->_avatar_costume_id == news->_avatar_costume_id; });
-    if (held == parts_has.end()) {
-      parts_has.push_back(news);
+    const auto held = std::ranges::find_if(owned_parts, [&](const auto& owned) {
+      return owned->_avatar_costume_id == news->_avatar_costume_id;
+    });
+    if (held == owned_parts.end()) {
+      owned_parts.push_back(news);
     } else {
       *held = news;
     }
@@ -146,10 +147,10 @@ std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> AvatarInfo::TutorialC
 }
 
 void AvatarInfo::TutorialUpdateHasParts() {
-  parts_has.clear();
+  owned_parts.clear();
   for (const auto* row : master::All(&wire::AvatarCostume::_selectable_tutorial, true)) {
-    parts_has.push_back(std::make_shared<wire::UserAvatarCostume>(
-        wire::UserAvatarCostume{parts_has.size(), row->_id, false}));
+    owned_parts.push_back(std::make_shared<wire::UserAvatarCostume>(
+        wire::UserAvatarCostume{owned_parts.size(), row->_id, false}));
   }
 }
 

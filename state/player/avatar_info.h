@@ -17,7 +17,7 @@ struct OtherEquipAvatarCostume;
 
 namespace state {
 
-// The player has one, and so has the owner of a café that the player visits.
+// GameDataInfo::avatar is the player's; VisitingCafeInfo::avatar is that of whom he visits.
 class AvatarInfo {
  public:
   // Costumes by the part of the figure that wears them: 1 to 5 for the face, 6 for the clothes.
@@ -25,21 +25,21 @@ class AvatarInfo {
 
   // Worn: one for each slot, wire::SymbolDefine::AvatorCostume. Owned: in the order in which they came.
   std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> parts;
-  std::vector<std::shared_ptr<wire::UserAvatarCostume>> parts_has;
+  std::vector<std::shared_ptr<wire::UserAvatarCostume>> owned_parts;
 
   // --- for the figure ---
   FigureParts GetParts() const { return ConvertToParts(parts); }
   static FigureParts ConvertToParts(const std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>>& parts);
   static FigureParts ConvertToParts(const std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>>& parts);
   // Clothes alone.
-  static FigureParts GetAvatarCostumeParts(uint64_t avatar_costume_id);
-  static int ConvertServerSymbolToPartAnimation(int slot);
+  static FigureParts ClothesOnly(uint64_t avatar_costume_id);
+  static int FigurePartOf(int slot);
 
   // --- the wardrobe ---
   // The colours in which an item exists.
-  static std::vector<const wire::AvatarCostume*> CollectColoursByIdSort(int type, int sort_id);
+  static std::vector<const wire::AvatarCostume*> ColoursOf(int type, int sort_id);
   // What the player owns for a slot.
-  std::vector<std::shared_ptr<wire::UserAvatarCostume>> HasPartsFilterByType(int type) const;
+  std::vector<std::shared_ptr<wire::UserAvatarCostume>> OwnedFor(int type) const;
 
   // Null for an avatar without clothes.
   std::shared_ptr<wire::UserEquipAvatarCostume> Clothes() const;

@@ -75,7 +75,7 @@ bool AvatarModifyModel::IsSameShape(const wire::AvatarCostume& a, const wire::Av
 
 AvatarModifyModel::Costumes AvatarModifyModel::ShapesOf(int slot) {
   Costumes shapes;
-  for (const auto& owned : Avatar().HasPartsFilterByType(slot)) {
+  for (const auto& owned : Avatar().OwnedFor(slot)) {
     const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id);
     const bool is_there =
         std::ranges::any_of(shapes, [&](const auto* shape) { return IsSameShape(*shape, *costume); });
@@ -85,7 +85,7 @@ AvatarModifyModel::Costumes AvatarModifyModel::ShapesOf(int slot) {
 }
 
 AvatarModifyModel::Costumes AvatarModifyModel::ColoursOf(const wire::AvatarCostume& shape) {
-  return AvatarInfo::CollectColoursByIdSort(shape._equipable_type, shape._equipable_sort_priority);
+  return AvatarInfo::ColoursOf(shape._equipable_type, shape._equipable_sort_priority);
 }
 
 size_t AvatarModifyModel::ColourIndex(const wire::AvatarCostume& costume) {

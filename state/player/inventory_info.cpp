@@ -20,20 +20,20 @@ template <typename Info, typename Function>
 void WithList(Info& info, Wealth wealth, Function what) {
   switch (wealth) {
     case Wealth::ItemPuzzles:
-      return what(info.stage_item_data);
+      return what(info.puzzle_items);
     case Wealth::ItemGachaTickets:
-      return what(info.gacha_ticket_item_data);
+      return what(info.gacha_tickets);
     case Wealth::ItemBreakLimits:
-      return what(info.break_limit_item_data);
+      return what(info.break_limit_items);
     case Wealth::ItemCafes:
-      return what(info.cafe_item_data);
+      return what(info.cafe_items);
     default:
       return;
   }
 }
 
 template <typename Master>
-void Append(std::vector<ItemStruct<Master>>& items, uint64_t id, int count) {
+void Append(std::vector<OwnedItem<Master>>& items, uint64_t id, int count) {
   if (const Master* row = master::Get<Master>(id)) items.push_back({*row, count});
 }
 
@@ -74,8 +74,8 @@ void InventoryInfo::UpdateItems(const wire::List<wire::UserItem>& items) {
   }
 }
 
-const ItemStruct<wire::ItemCafe>* InventoryInfo::FindCafeItem(CafeEffectable effect) const {
-  for (const auto& owned : cafe_item_data) {
+const OwnedItem<wire::ItemCafe>* InventoryInfo::FindCafeItem(CafeEffectable effect) const {
+  for (const auto& owned : cafe_items) {
     if (owned.item._cafe_effectable_type == effect) return &owned;
   }
   return nullptr;

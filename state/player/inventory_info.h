@@ -17,7 +17,7 @@ namespace state {
 using wire::SymbolDefine::Wealth;
 
 template <typename Master>
-struct ItemStruct {
+struct OwnedItem {
   Master item;
   int count = 0;
 };
@@ -25,10 +25,10 @@ struct ItemStruct {
 // Each list holds an item once, in the order in which they came.
 class InventoryInfo {
  public:
-  std::vector<ItemStruct<wire::ItemPuzzle>> stage_item_data;  // also those that are used up
-  std::vector<ItemStruct<wire::ItemGachaTicket>> gacha_ticket_item_data;
-  std::vector<ItemStruct<wire::ItemBreakLimit>> break_limit_item_data;
-  std::vector<ItemStruct<wire::ItemCafe>> cafe_item_data;
+  std::vector<OwnedItem<wire::ItemPuzzle>> puzzle_items;  // also those that are used up
+  std::vector<OwnedItem<wire::ItemGachaTicket>> gacha_tickets;
+  std::vector<OwnedItem<wire::ItemBreakLimit>> break_limit_items;
+  std::vector<OwnedItem<wire::ItemCafe>> cafe_items;
 
   // 0 for what the player hasn't, and for kinds that aren't items.
   int GetCount(Wealth wealth, uint64_t id) const;
@@ -39,7 +39,7 @@ class InventoryInfo {
   void UpdateItems(const wire::List<wire::UserItem>& items);
 
   // The first café item that does this; null if the player has none.
-  const ItemStruct<wire::ItemCafe>* FindCafeItem(wire::SymbolDefine::CafeEffectable effect) const;
+  const OwnedItem<wire::ItemCafe>* FindCafeItem(wire::SymbolDefine::CafeEffectable effect) const;
 };
 
 }  // namespace state

@@ -17,7 +17,7 @@ namespace {
 using wire::SymbolDefine::CafeEffectable;
 
 template <typename Master>
-void Add(std::vector<ListedItem>& list, Wealth kind, const ItemStruct<Master>& owned) {
+void Add(std::vector<ListedItem>& list, Wealth kind, const OwnedItem<Master>& owned) {
   const Master& item = owned.item;
   list.push_back({kind, item._item_asset_id, item._name, item._detail, owned.count, {}});
 }
@@ -58,13 +58,13 @@ std::array<std::vector<ListedItem>, 3> ListItems() {
   std::array<std::vector<ListedItem>, 3> lists;
   auto& [cafe, puzzle, other] = lists;
 
-  for (const auto& item : owned.stage_item_data) Add(puzzle, Wealth::ItemPuzzles, item);
-  for (const auto& item : owned.gacha_ticket_item_data) Add(other, Wealth::ItemGachaTickets, item);
-  auto crystals = owned.break_limit_item_data;
+  for (const auto& item : owned.puzzle_items) Add(puzzle, Wealth::ItemPuzzles, item);
+  for (const auto& item : owned.gacha_tickets) Add(other, Wealth::ItemGachaTickets, item);
+  auto crystals = owned.break_limit_items;
   std::ranges::stable_sort(crystals, std::greater(), [](const auto& item) { return item.item._rarity; });
   for (const auto& item : crystals) Add(other, Wealth::ItemBreakLimits, item);
 
-  for (const auto& item : owned.cafe_item_data) {
+  for (const auto& item : owned.cafe_items) {
     if (item.item._display_other_flag) {
       Add(other, Wealth::ItemCafes, item);
     } else if (IsForNow(item.item)) {

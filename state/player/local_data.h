@@ -59,7 +59,7 @@ namespace LocalData {
 
 template <typename Record>
 const Record& GetData();
-// Keeps a changed copy; the file follows beside the main thread.
+// Replaces what GetData gives; a worker writes the file.
 template <typename Record>
 void UpdateData(const Record& record);
 // Before the program ends: returns once the files are written.

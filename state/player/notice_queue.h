@@ -9,7 +9,7 @@ namespace state {
 void AddNotice(std::string text);
 // The oldest one; nothing if none waits.
 std::optional<std::string> TakeNotice();
-// The player goes; the next one has no use for them.
+// Drops all of them, before another player logs in.
 void ForgetNotices();
 
 }  // namespace state

@@ -53,17 +53,17 @@ void PresentBoxInfo::Delete(wire::Id<wire::UserPresentbox> present) {
   if (found != presents_.end()) presents_.erase(found);
 }
 
-std::string PresentBoxInfo::GetPresentBoxTitle(const wire::UserPresentbox& present) const {
+std::string PresentBoxInfo::TitleOf(const wire::UserPresentbox& present) const {
   const auto* texts = TextsFor(present);
-  return texts ? Fill(texts->_reward_title, GetPresentBoxParam(present)) : std::string();
+  return texts ? Fill(texts->_reward_title, ParamsOf(present)) : std::string();
 }
 
-std::string PresentBoxInfo::GetPresentBoxDetailText(const wire::UserPresentbox& present) const {
+std::string PresentBoxInfo::DetailOf(const wire::UserPresentbox& present) const {
   const auto* texts = TextsFor(present);
-  return texts ? Fill(texts->_reward_detail, GetPresentBoxParam(present)) : std::string();
+  return texts ? Fill(texts->_reward_detail, ParamsOf(present)) : std::string();
 }
 
-std::vector<std::string> PresentBoxInfo::GetPresentBoxParam(const wire::UserPresentbox& present) const {
+std::vector<std::string> PresentBoxInfo::ParamsOf(const wire::UserPresentbox& present) const {
   const uint64_t id = present._present_rewardable_id;
   const auto found = std::ranges::find_if(
       senders_, [&](const auto& player) { return player->_id == present._present_rewardable_user_id; });
@@ -158,7 +158,7 @@ void PresentBoxInfo::AddData(const wire::List<wire::UserPresentbox>& presents) {
     Delete(present->_id);  // the same reply may have brought the whole box
     presents_.push_back(*present);
   }
-  did_present_box_badge_update();
+  did_change();
 }
 
 void PresentBoxInfo::UpdateData(const wire::List<wire::Other>& senders) {

@@ -19,15 +19,15 @@ namespace state {
 class PresentBoxInfo {
  public:
   // In the server's order.
-  const std::vector<wire::UserPresentbox>& PresentArray() const { return presents_; }
-  // Takes one out that the player has received.
+  const std::vector<wire::UserPresentbox>& Presents() const { return presents_; }
+  // The player has received it: it leaves the box.
   void Delete(wire::Id<wire::UserPresentbox> present);
   // After every reply that changed the box.
-  base::Event<> did_present_box_badge_update;
+  base::Event<> did_change;
 
-  // What it is for, as a heading and at length.
-  std::string GetPresentBoxTitle(const wire::UserPresentbox& present) const;
-  std::string GetPresentBoxDetailText(const wire::UserPresentbox& present) const;
+  // Why it was sent: as a heading, and at length.
+  std::string TitleOf(const wire::UserPresentbox& present) const;
+  std::string DetailOf(const wire::UserPresentbox& present) const;
 
   // --- replies ---
   void ReplaceData(const wire::List<wire::UserPresentbox>& presents);
@@ -37,7 +37,7 @@ class PresentBoxInfo {
 
  private:
   // What stands for {1}, {2} … in its texts.
-  std::vector<std::string> GetPresentBoxParam(const wire::UserPresentbox& present) const;
+  std::vector<std::string> ParamsOf(const wire::UserPresentbox& present) const;
 
   std::vector<wire::UserPresentbox> presents_;
   std::vector<std::shared_ptr<wire::Other>> senders_;

@@ -58,10 +58,10 @@ void UserInfo::Buff::UpdateItemEffect(const wire::List<wire::UserCafeEffect>& ef
 
 // --- status ---
 
-float UserInfo::Status::ReviewsExpProgress() const {
-  if (IsLevelUp() || reviews_level_prev == reviews_level_max) return 1;
-  if (reviews_exp_next <= 0) return 0;
-  return std::clamp(static_cast<float>(reviews_exp) / static_cast<float>(reviews_exp_next), 0.f, 1.f);
+float UserInfo::Status::CafeExpShare() const {
+  if (IsLevelUp() || shown_cafe_level == highest_cafe_level) return 1;
+  if (cafe_exp_next <= 0) return 0;
+  return std::clamp(static_cast<float>(cafe_exp) / static_cast<float>(cafe_exp_next), 0.f, 1.f);
 }
 
 bool UserInfo::Status::IsHelpedToday(uint64_t id, Assistable type) const {
@@ -92,20 +92,20 @@ int HighestLevel() {
 
 // One level at most; what is left of the experience waits for the server's word.
 void UserInfo::Status::AddExp(int exp) {
-  if (reviews_level >= reviews_level_max) return;
-  const bool was_short = reviews_exp < reviews_exp_next;
-  reviews_exp += exp;
-  if (reviews_exp >= reviews_exp_next) {
-    if (state_level_up == StateLevelUp::NotYet) state_level_up = StateLevelUp::WaitingAddQueue;
-    if (was_short) ++reviews_level;
+  if (cafe_level >= highest_cafe_level) return;
+  const bool was_short = cafe_exp < cafe_exp_next;
+  cafe_exp += exp;
+  if (cafe_exp >= cafe_exp_next) {
+    if (celebration == Celebration::None) celebration = Celebration::Due;
+    if (was_short) ++cafe_level;
   }
-  event_update_exp(true);
+  did_exp_update(true);
 }
 
 void UserInfo::Status::TutorialUpdateExpTable() {
-  const auto* level = master::Get<wire::Level>(reviews_level_prev);
-  reviews_exp_next = level ? level->_next_up_exp : 0;
-  reviews_level_max = HighestLevel();
+  const auto* level = master::Get<wire::Level>(shown_cafe_level);
+  cafe_exp_next = level ? level->_next_up_exp : 0;
+  highest_cafe_level = HighestLevel();
 }
 
 void UserInfo::Status::TakePossessions(const wire::User& user) {
@@ -133,36 +133,36 @@ void UserInfo::Status::UpdateData(const wire::User& user) {
   user_token = user._user_token;
   greeting = user._one_word_message;
   cafe_name = user._cafe_name;
-  event_change_cafe_name();
-  reviews_level = reviews_level_prev = user._lv;
+  did_cafe_name_update();
+  cafe_level = shown_cafe_level = user._lv;
   const LocalSeen& seen = LocalData::GetData<LocalSeen>();
   if (seen.user_id == user._id && seen.level < user._lv) {
-    reviews_level_prev = seen.level;
+    shown_cafe_level = seen.level;
   } else {
     KeepSeenLevel(user._id, user._lv);
   }
   TakePossessions(user);
-  event_update_exp(true);
+  did_exp_update(true);
 }
 
-void UserInfo::Status::UpdateTimeData(const wire::User& user) {
-  reviews_level_max = HighestLevel();
+void UserInfo::Status::Update(const wire::User& user) {
+  highest_cafe_level = HighestLevel();
   const auto* level = master::Get<wire::Level>(user._lv);
-  reviews_level = user._lv;
-  reviews_exp = GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ? 0 : user._exp;
-  reviews_exp_next = level ? level->_next_up_exp : 0;
+  cafe_level = user._lv;
+  cafe_exp = GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ? 0 : user._exp;
+  cafe_exp_next = level ? level->_next_up_exp : 0;
   TakePossessions(user);
 
   did_coin_update(coin, 0);
   did_gem_update(Gem());
   did_friend_point_update(friend_point);
-  if (state_level_up == StateLevelUp::NotYet && IsLevelUp()) state_level_up = StateLevelUp::WaitingAddQueue;
-  event_update_exp(true);
+  if (celebration == Celebration::None && IsLevelUp()) celebration = Celebration::Due;
+  did_exp_update(true);
 }
 
 void UserInfo::Status::UpdateHelpCount(int help_count) {
   this->help_count = help_count;
-  event_update_help_count();
+  did_help_count_update();
 }
 
 void UserInfo::Status::UpdateAssistTodayList(const wire::UserAssistableDetail& detail) {
@@ -185,13 +185,13 @@ void UserInfo::UpdateData(const wire::User* user) {
 }
 
 void UserInfo::SeeLevel() const {
-  KeepSeenLevel(user_id, user_status.reviews_level_prev);
+  KeepSeenLevel(user_id, user_status.shown_cafe_level);
 }
 
-void UserInfo::UpdateTimeData(const wire::User* user) {
+void UserInfo::Update(const wire::User* user) {
   if (!user) return;
   puzzle_stamina.UpdateData(*user);
-  user_status.UpdateTimeData(*user);
+  user_status.Update(*user);
   PushRegistration::SetTag("ReviewLevel", fmt::to_string(user->_lv));
   PushRegistration::SetTag("TutorialEnd", user->_first_tutorial_finished_flag);
 }
@@ -202,7 +202,7 @@ void UserInfo::UpdateHelpCount(const wire::UserAssist* assist) {
 
 void UserInfo::UpdateUserPolicy(int version, const wire::UserPolicy* policy) {
   term_of_service_version = version;
-  is_need_read_term_of_service = !policy || policy->_read_user_policy_version != version;
+  must_read_terms = !policy || policy->_read_user_policy_version != version;
 }
 
 void UserInfo::UpdateNotebook(const wire::UserBeginnerMissionPageCondition& page) {

@@ -45,8 +45,8 @@ class UserInfo {
   // What works in the café because the player used an item.
   class Buff {
    public:
-    // How far the player has been told of the last one: the item list is still open; it is closed and the
-    // café's button for it must appear.
+    // How far the player has been told of the last one: the item list is still open; then it is closed, and
+    // the café's button for running bonuses must appear.
     enum class State { Normal = 0, WaitPopupClose = 1, WaitAppear = 2 };
 
     State state = State::Normal;
@@ -58,14 +58,15 @@ class UserInfo {
   // What the header shows, and what it depends on.
   class Status {
    public:
-    // A level that the café has reached but not celebrated: known, then waiting for its screen.
-    enum class StateLevelUp { NotYet = 0, WaitingAddQueue = 1, WaitingLevelUp = 2 };
+    // Whether a new level of the café still has to be celebrated: it is known, then its screen waits for a
+    // quiet moment.
+    enum class Celebration { None = 0, Due = 1, Queued = 2 };
 
     std::string user_name;
     std::string user_token;  // by which friends find the player
     std::string cafe_name;
     std::string greeting;
-    base::Event<> event_change_cafe_name;
+    base::Event<> did_cafe_name_update;
 
     int64_t coin = 0;
     int64_t friend_point = 0;
@@ -77,16 +78,16 @@ class UserInfo {
     base::Event<int64_t> did_friend_point_update;
 
     // --- the café's level ---
-    StateLevelUp state_level_up = StateLevelUp::NotYet;
-    int reviews_level = 0;
-    int reviews_level_prev = 0;  // the one that the player has been shown
-    int reviews_level_max = 0;
-    int reviews_exp = 0;  // within the level
-    int reviews_exp_next = 0;
-    bool IsLevelUp() const { return reviews_level_prev < reviews_level; }
-    float ReviewsExpProgress() const;  // 0 to 1
+    Celebration celebration = Celebration::None;
+    int cafe_level = 0;
+    int shown_cafe_level = 0;  // up to which the player has seen all celebrations
+    int highest_cafe_level = 0;
+    int cafe_exp = 0;       // within the level
+    int cafe_exp_next = 0;  // what the next level takes
+    bool IsLevelUp() const { return shown_cafe_level < cafe_level; }
+    float CafeExpShare() const;  // 0 to 1
     // Level or experience may have changed; false when a new level has been shown.
-    base::Event<bool> event_update_exp;
+    base::Event<bool> did_exp_update;
 
     int space_expansion_count = 0;  // of the floor
     int add_dish_stock_count = 0;   // kinds of dishes that the stock holds beyond the first twenty
@@ -95,7 +96,7 @@ class UserInfo {
     // --- help for other players ---
     int help_count = 0;  // what is left today
     bool IsHelpable() const { return help_count > 0; }
-    base::Event<> event_update_help_count;
+    base::Event<> did_help_count_update;
     // Whether this card, or this piece of furniture, has been helped since five in the morning.
     bool IsHelpedToday(uint64_t id, wire::SymbolDefine::Assistable type) const;
 
@@ -111,7 +112,7 @@ class UserInfo {
     // again, nor is any on a machine that is new to him.
     void UpdateData(const wire::User& user);
     // Every later one.
-    void UpdateTimeData(const wire::User& user);
+    void Update(const wire::User& user);
     void UpdateHelpCount(int help_count);
     void UpdateAssistTodayList(const wire::UserAssistableDetail& detail);
 
@@ -127,7 +128,7 @@ class UserInfo {
   uint64_t user_id = 0;       // 0 before the login
   int64_t last_revision = 0;  // of the master data, in seconds since 1970-01-01 09:00
   int term_of_service_version = 0;
-  bool is_need_read_term_of_service = false;
+  bool must_read_terms = false;
 
   // The notebook with the missions of the first days. Once it is full a party is due; when the player has
   // seen that, it is over.
@@ -139,10 +140,10 @@ class UserInfo {
   Stamina puzzle_stamina;
 
   // --- replies; an absent record says nothing ---
-  // The login.
+  // What the login says of the player.
   void UpdateData(const wire::User* user);
-  // All others.
-  void UpdateTimeData(const wire::User* user);
+  // What any later reply says.
+  void Update(const wire::User* user);
   void UpdateHelpCount(const wire::UserAssist* assist);
   void UpdateUserPolicy(int version, const wire::UserPolicy* policy);
   void UpdateNotebook(const wire::UserBeginnerMissionPageCondition& page);

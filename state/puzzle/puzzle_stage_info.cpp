@@ -37,15 +37,14 @@ std::vector<const PuzzleStageMasterData*> PuzzleStageInfo::GetStagesWithFood(wir
 
 std::vector<const PuzzleStageMasterData*> PuzzleStageInfo::StagesOnMap() const {
   constexpr int kFirstGoal = 3;  // all up to here are shown from the beginning
-  const int level = GameDataInfo::Inst().user->user_status.reviews_level;
+  const int level = GameDataInfo::Inst().user->user_status.cafe_level;
   int goal = std::numeric_limits<int>::max();
   for (const PuzzleStageMasterData& stage : stages_) {
-    if (stage.reviews_level >= kFirstGoal && stage.reviews_level > level)
-      goal = std::min(goal, stage.reviews_level);
+    if (stage.cafe_level >= kFirstGoal && stage.cafe_level > level) goal = std::min(goal, stage.cafe_level);
   }
   std::vector<const PuzzleStageMasterData*> shown;
   for (const PuzzleStageMasterData& stage : stages_) {
-    if (stage.IsViewOk() && stage.reviews_level <= goal) shown.push_back(&stage);
+    if (stage.IsViewOk() && stage.cafe_level <= goal) shown.push_back(&stage);
   }
   return shown;
 }

@@ -12,7 +12,7 @@ namespace state {
 PuzzleStageMasterData::PuzzleStageMasterData(const wire::Stage& stage)
     : stage_id(stage._id),
       stage_name(stage._name),
-      reviews_level(stage._release_lv),
+      cafe_level(stage._release_lv),
       use_heart_point(stage._cost),
       stage_pos{static_cast<int>(stage._world_map_id), stage._position},
       gimmick_id{static_cast<int>(stage._gimmick_id1), static_cast<int>(stage._gimmick_id2),

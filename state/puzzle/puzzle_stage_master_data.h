@@ -24,7 +24,7 @@ struct PuzzleStageMasterData {
 
   wire::Id<wire::Stage> stage_id;
   std::string stage_name;
-  int reviews_level;    // café level that opens it
+  int cafe_level;       // café level that opens it
   int use_heart_point;  // hearts that a game costs
   struct {
     int field_no, pos_no;

@@ -57,12 +57,11 @@ void TakeFloorAndWall(const std::shared_ptr<wire::UserCafe>& cafe) {
 
 void Take(const wire::List<wire::User>& users) {
   for (const auto& user : users) {
-    Player().user->UpdateTimeData(user.get());
+    Player().user->Update(user.get());
     UserInfo::Status& status = Player().user->user_status;
     status.user_name = user->_user_name;
     status.greeting = user->_one_word_message;
-    if (std::exchange(status.cafe_name, user->_cafe_name) != user->_cafe_name)
-      status.event_change_cafe_name();
+    if (std::exchange(status.cafe_name, user->_cafe_name) != user->_cafe_name) status.did_cafe_name_update();
     Cafe().furniture->UpdateData(*user);
     Player().deck->UpdateData(*user);
     Player().stage_info->UpdateData(*user);

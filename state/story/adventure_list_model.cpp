@@ -32,7 +32,7 @@ Element ByLevel(const wire::Adventure& story, uint64_t needed, uint64_t level) {
 
 AdventureListModel AdventureListModel::CreateMain() {
   AdventureListModel list;
-  const auto level = static_cast<uint64_t>(GameDataInfo::Inst().user->user_status.reviews_level);
+  const auto level = static_cast<uint64_t>(GameDataInfo::Inst().user->user_status.cafe_level);
   for (const auto& theme : master::Table<wire::AdventureTheme>()) {
     list.elements.push_back({.type = Type::Title, .title = theme._theme_name});
     for (const auto& row : master::Table<wire::Level>()) {

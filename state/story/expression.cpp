@@ -71,7 +71,7 @@ std::string Expression::Value(std::string_view text) const {
   const std::string_view argument =
       open == std::string_view::npos ? "" : text.substr(open + 1, close - open - 1);
   const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
-  if (name == "game.player.level") return std::to_string(player.reviews_level);
+  if (name == "game.player.level") return std::to_string(player.cafe_level);
   if (name == "game.player.name") return player.user_name;
   if (name == "game.player.cafe") return player.cafe_name;
   if (name == "game.chara.have") return CardOf(argument) ? "true" : "false";

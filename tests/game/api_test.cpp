@@ -438,8 +438,8 @@ TEST_F(ApiTest, PresentsReachTheirOwners) {
   };
   RewardApi::ReceiveAllFromPresentBox();
   Frames(3);
-  EXPECT_EQ(state::GameDataInfo::Inst().avatar->parts_has.size(), 2u);
-  EXPECT_EQ(state::GameDataInfo::Inst().present_box->PresentArray().size(), 2u);
+  EXPECT_EQ(state::GameDataInfo::Inst().avatar->owned_parts.size(), 2u);
+  EXPECT_EQ(state::GameDataInfo::Inst().present_box->Presents().size(), 2u);
 }
 
 }  // namespace

@@ -115,7 +115,7 @@ class BootTest : public testing::Test {
   static uint64_t FindDish() {
     for (const wire::Dish& row : state::master::Table<wire::Dish>()) {
       const state::DishMasterData dish(row._id, 0);
-      const bool is_open = dish.creation_level <= state::GameDataInfo::Inst().user->user_status.reviews_level;
+      const bool is_open = dish.creation_level <= state::GameDataInfo::Inst().user->user_status.cafe_level;
       if (is_open && state::GameDataInfo::Inst().food_info->HasFoods(dish.required_food_list)) return row._id;
     }
     return 0;

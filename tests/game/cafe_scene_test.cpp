@@ -142,7 +142,7 @@ TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
 
 TEST_F(CafeSceneTest, ANewLevelIsCelebratedOnce) {
   const state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
-  const int level = status.reviews_level;
+  const int level = status.cafe_level;
   SellDishesForALevel();
   Play(R"(
 until Word

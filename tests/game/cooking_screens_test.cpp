@@ -89,7 +89,7 @@ TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
 }
 
 TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
-  state::GameDataInfo::Inst().user->user_status.reviews_level = 30;
+  state::GameDataInfo::Inst().user->user_status.cafe_level = 30;
   Open(ShowRecipes{.choice = {.dish = 1023, .order = state::RecipeChoice::Order::TimeDown}});
   const std::vector<std::string> labels = {"Label_Name", "Label_Sort", "Label_Category", "Label_Page"};
   const auto look = [&] {
@@ -108,7 +108,7 @@ TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
 }
 
 TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
-  state::GameDataInfo::Inst().user->user_status.reviews_level = 1;
+  state::GameDataInfo::Inst().user->user_status.cafe_level = 1;
   Open(ShowRecipes{});
   Tap(kEventTab);
   Tap(kThirdCell);
@@ -201,7 +201,7 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
 }
 
 TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
-  auto& items = state::GameDataInfo::Inst().inventory->cafe_item_data;
+  auto& items = state::GameDataInfo::Inst().inventory->cafe_items;
   const auto* lid = state::master::First(&wire::ItemCafe::_cafe_effectable_type, 0);  // 30 minutes
   items = {{*lid, 2}};
   EXPECT_EQ(state::FinishOffer::For(state::Minutes(75)).item, nullptr);

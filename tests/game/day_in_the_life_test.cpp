@@ -81,7 +81,7 @@ class DayInTheLifeTest : public state::ThingsTest {
   // What the player sees of all this.
   std::string Picture() const {
     const auto& status = player_.user->user_status;
-    std::string picture = fmt::format("level {}, {} coins", status.reviews_level, status.coin);
+    std::string picture = fmt::format("level {}, {} coins", status.cafe_level, status.coin);
     for (const auto& dish : cafe_.dishes->DishList()) {
       picture += fmt::format("; {}: {} in stock, {} on trays", dish->data.dish_name, dish->StockCount(),
                              dish->TrayCount());

@@ -94,7 +94,7 @@ until Field past Item(Clone) TouchPanel
   const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
   EXPECT_EQ(player.user_name, "ことり");
   EXPECT_EQ(player.coin, 3015);
-  EXPECT_EQ(player.reviews_exp, 5);
+  EXPECT_EQ(player.cafe_exp, 5);
   EXPECT_FALSE(state::TutorialManager::IsRunning());
 
   // The first puzzle is explained. He is called away, gives it up, and plays another one.

@@ -196,7 +196,7 @@ TEST_F(MenuTest, WhoLacksJewelsForHelpPointsIsLedToTheShop) {
   player.purchased_gem = 0;
   player.free_gem = 49;
   player.help_count = 0;
-  player.event_update_help_count();
+  player.did_help_count_update();
   Play("tap Button_Help\nwait 1\ntap Button_Yes\nwait 1\nshot menu_help\ntap Button_Yes\nuntil Packs");
 }
 

@@ -70,11 +70,11 @@ wait 1)");
   }
   Play("shot order_done");
   EXPECT_EQ(TextOf("Label_Time"), "完了");
-  const int64_t coins = status.coin, more_exp = status.reviews_exp - status.reviews_exp_next;
+  const int64_t coins = status.coin, more_exp = status.cafe_exp - status.cafe_exp_next;
   EXPECT_GT(status.coin, before);
   Run(CafeApi::Sync, Cup::Hidden);
   EXPECT_EQ(status.coin, coins);
-  EXPECT_EQ(status.reviews_exp, more_exp) << "the server knows of the same, and a new level";
+  EXPECT_EQ(status.cafe_exp, more_exp) << "the server knows of the same, and a new level";
 
   Play("tap 280,482\nwait 2");
   WaitSeconds(30);

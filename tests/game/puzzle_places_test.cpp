@@ -28,11 +28,11 @@ class PuzzlePlacesTest : public state::ThingsTest {
 TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
   player_.stage_info->SetStageDataListFromMaster();
   const auto highest = [&](int level) {
-    player_.user->user_status.reviews_level = level;
+    player_.user->user_status.cafe_level = level;
     int highest = 0;
     for (const auto* stage : player_.stage_info->StagesOnMap()) {
       EXPECT_TRUE(stage->IsViewOk());
-      highest = std::max(highest, stage->reviews_level);
+      highest = std::max(highest, stage->cafe_level);
     }
     return highest;
   };

@@ -70,7 +70,7 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
   const auto& player = state::GameDataInfo::Inst();
   player.schedule_info->UpdateData(state::ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, state::DateTimeNow(), {}}, {2, 2, state::DateTimeNow(), {}}}));
-  player.event_point->UpdateEventIdList();
+  player.event_point->FindRunningEvents();
 
   const state::Presents points{Present(1, Wealth::EventPoints, 2, 60),
                                Present(2, Wealth::EventPoints, 1, 600)};

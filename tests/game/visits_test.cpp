@@ -52,7 +52,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
       {"the café", Refuse<wire::RequestCafeOtherLoad>, false},
   };
   const auto owner = [] {
-    const auto& of_cafe = state::GameDataInfo::Inst().visiting_cafe->owner_current;
+    const auto& of_cafe = state::GameDataInfo::Inst().visiting_cafe->owner;
     return of_cafe ? uint64_t{of_cafe->_id} : 0;
   };
   // A guest who stands for another player leads there.
@@ -92,7 +92,7 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
   const auto asked = [&] { return friends.GetPlayers(state::FriendState::WaitAccept); };
   EXPECT_TRUE(can_ask());
   Play("tap VisitOwner\ntap Button_Request\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
-  const wire::Id<wire::User> host = state::GameDataInfo::Inst().visiting_cafe->owner_current->_id;
+  const wire::Id<wire::User> host = state::GameDataInfo::Inst().visiting_cafe->owner->_id;
   EXPECT_EQ(friends.GetState(host), state::FriendState::WaitAccept);
   EXPECT_FALSE(can_ask());
   Play("tap Button_Withdraw\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Close\nwait 1");
@@ -168,7 +168,8 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
     book.Serve(server::OpenOther(player, kHost), book.OpenSteps(customer->_id).front());
   });
   Play("tap -130,144\ntap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(state::GameDataInfo::Inst().visiting_cafe->special_order.back()->Details()[0].GetClearCount(), 1);
+  EXPECT_EQ(state::GameDataInfo::Inst().visiting_cafe->special_orders.back()->Details()[0].GetClearCount(),
+            1);
 
   OnServer([&](server::Player& player) {
     auto [book, customer] = customer_of(player, kHost);

@@ -138,7 +138,7 @@ class DecksTest : public CardsTest {
                              {._id = 200, ._clerk_id = 60, ._card_name = "アキ", ._rarity = 1}});
     master::Set<wire::Level>({{._id = 1, ._level = 1, ._cafe_deck_clerk_limit = 2}});
     auto& player = GameDataInfo::Inst();
-    player.user->user_status.reviews_level = 1;
+    player.user->user_status.cafe_level = 1;
     player.cafe_info->cards->UpdateData(
         ListOf<wire::UserCard>({{900, 100, 1}, {901, 101, 1}, {902, 200, 1}}));
     player.deck->UpdateData(ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),

@@ -81,7 +81,7 @@ TEST_F(FurnitureInfoTest, EffectsWorkByTheRunningFestival) {
   master::Set<wire::ScheduleRecent>({{6, 3, 9}});
   GameDataInfo::Inst().schedule_info->UpdateData(
       ListOf<wire::ScheduleRecentSetting>({{1, 6, DateTimeNow(), DateTimeNow() + Minutes(60)}}));
-  GameDataInfo::Inst().event_point->UpdateEventIdList();
+  GameDataInfo::Inst().event_point->FindRunningEvents();
   EXPECT_EQ(info_.Efficacy().cafe_factor_currency, 0);
   EXPECT_EQ(info_.Efficacy().event_point_up, 5);
 }

@@ -27,9 +27,9 @@ TEST_F(ItemListTest, SortsThemIntoTabs) {
   lid._name = "ふた";
   lid._display_other_flag = true;
   wire::ItemCafe flag = Item(CafeEffectable::EventPoints);  // of no festival that runs
-  owned.cafe_item_data = {{lid, 2}, {Item(CafeEffectable::Uptension), 0}, {flag, 1}};
-  owned.gacha_ticket_item_data = {{{._name = "チケット"}, 1}};
-  owned.break_limit_item_data = {{{._name = "小", ._rarity = 1}, 1}, {{._name = "大", ._rarity = 3}, 1}};
+  owned.cafe_items = {{lid, 2}, {Item(CafeEffectable::Uptension), 0}, {flag, 1}};
+  owned.gacha_tickets = {{{._name = "チケット"}, 1}};
+  owned.break_limit_items = {{{._name = "小", ._rarity = 1}, 1}, {{._name = "大", ._rarity = 3}, 1}};
 
   const auto names = [](const std::vector<ListedItem>& items) {
     std::vector<std::string> found;

@@ -118,7 +118,7 @@ TEST_F(MissionsTest, EventPointsOpenStoriesOnce) {
   player.schedule_info->UpdateData(ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, DateTimeNow(), DateTimeNow() + Minutes(10)}, {2, 2, DateTimeNow(), {}}}));
 
-  player.event_point->UpdateEventIdList();
+  player.event_point->FindRunningEvents();
   player.event_point->UpdateData(wire::UserEventPoint{1, 4, 100, DateTimeNow()});
   const auto event = player.event_point->GetInSessionData();
   ASSERT_TRUE(event);
@@ -126,7 +126,7 @@ TEST_F(MissionsTest, EventPointsOpenStoriesOnce) {
   EXPECT_THAT(event->GetUnlockedAdventures(), ElementsAre(501));
   event->SetOffered(501);
   player.event_point->UpdateData(wire::UserEventPoint{1, 4, 250, DateTimeNow() + Minutes(1)});
-  EXPECT_EQ(event->prev_event_point, 100);
+  EXPECT_EQ(event->previous_points, 100);
   EXPECT_TRUE(event->IsBuffed());
   EXPECT_THAT(event->GetUnlockedAdventures(), ElementsAre(502));
   Pass(Minutes(11));
@@ -141,7 +141,7 @@ TEST_F(MissionsTest, OfTwoFestivalsTheFirstInTheTableCounts) {
   player.schedule_info->UpdateData(ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, DateTimeNow(), {}}, {2, 2, DateTimeNow(), DateTimeNow() + Minutes(10)}}));
   player.event_point->UpdateData(wire::UserEventPoint{1, 1, 100});  // from before the winter
-  player.event_point->UpdateEventIdList();
+  player.event_point->FindRunningEvents();
   EXPECT_EQ(player.event_point->GetInSessionData()->event_id, 2u);
   Pass(Minutes(11));
   EXPECT_EQ(player.event_point->GetInSessionData()->event_id, 1u);

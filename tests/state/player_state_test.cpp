@@ -76,15 +76,15 @@ TEST_F(PlayerStateTest, ExperienceRaisesOneLevelUntilTheServerSpeaks) {
   wire::User user{._id = 4, ._lv = 1, ._exp = 8, ._first_tutorial_finished_flag = true};
   player.user->UpdateData(&user);
   UserInfo::Status& status = player.user->user_status;
-  status.UpdateTimeData(user);
-  EXPECT_EQ(status.reviews_exp_next, 10);
-  EXPECT_EQ(status.state_level_up, UserInfo::Status::StateLevelUp::NotYet);
+  status.Update(user);
+  EXPECT_EQ(status.cafe_exp_next, 10);
+  EXPECT_EQ(status.celebration, UserInfo::Status::Celebration::None);
   status.AddExp(5);
   status.AddExp(50);
-  EXPECT_EQ(status.reviews_level, 2);
-  EXPECT_EQ(status.reviews_level_prev, 1);
-  EXPECT_EQ(status.state_level_up, UserInfo::Status::StateLevelUp::WaitingAddQueue);
-  EXPECT_EQ(status.ReviewsExpProgress(), 1);
+  EXPECT_EQ(status.cafe_level, 2);
+  EXPECT_EQ(status.shown_cafe_level, 1);
+  EXPECT_EQ(status.celebration, UserInfo::Status::Celebration::Due);
+  EXPECT_EQ(status.CafeExpShare(), 1);
 
   std::vector<int64_t> coins;
   status.did_coin_update.Add([&](int64_t now, int64_t added) { coins = {now, added}; });
@@ -98,13 +98,13 @@ TEST_F(PlayerStateTest, WhoQuitsDuringACelebrationSeesItNextTime) {
   const auto shown_after_login = [&](uint64_t id, int level) {
     const wire::User user{._id = id, ._lv = level};
     player.user->UpdateData(&user);
-    return status.reviews_level_prev;
+    return status.shown_cafe_level;
   };
   EXPECT_EQ(shown_after_login(4, 2), 2) << "this machine doesn't know what was celebrated before";
   EXPECT_EQ(shown_after_login(4, 5), 2);
-  ++status.reviews_level_prev;
+  ++status.shown_cafe_level;
   EXPECT_EQ(shown_after_login(4, 5), 2) << "he has quit before its end";
-  ++status.reviews_level_prev;
+  ++status.shown_cafe_level;
   player.user->SeeLevel();
   EXPECT_EQ(shown_after_login(4, 5), 3);
   EXPECT_EQ(shown_after_login(9, 7), 7) << "somebody else";
@@ -119,16 +119,16 @@ TEST_F(PlayerStateTest, ALevelGainedWhileTheProfileIsSavedIsStillToBeCelebrated)
       std::make_shared<wire::User>(wire::User{._id = 4, ._user_name = "ミナ", ._lv = 2})}));
   ApplyReply(reply);
   EXPECT_EQ(player.user->user_status.user_name, "ミナ");
-  EXPECT_EQ(player.user->user_status.state_level_up, UserInfo::Status::StateLevelUp::WaitingAddQueue);
+  EXPECT_EQ(player.user->user_status.celebration, UserInfo::Status::Celebration::Due);
 }
 
 TEST_F(PlayerStateTest, TheMessageServiceHearsOfANewLevelOnce) {
   wire::User user{._lv = 6, ._first_tutorial_finished_flag = true};
-  player.user->UpdateTimeData(&user);
+  player.user->Update(&user);
   engine::RecordedEvents().clear();
   user._lv = 7;
-  player.user->UpdateTimeData(&user);
-  player.user->UpdateTimeData(&user);
+  player.user->Update(&user);
+  player.user->Update(&user);
   EXPECT_THAT(engine::RecordedEvents(), ElementsAre("push ReviewLevel 7 0"));
 }
 
@@ -289,13 +289,13 @@ TEST_F(PlayerStateTest, PuzzleItemsStayListedWhenTheyAreUsedUp) {
     items.UpdateItems(ListOf<wire::UserItem>({{1, 12, 7, num}, {2, 13, 7, num}, {3, 7, 7, num}}));
   };
   update(0);
-  EXPECT_EQ(items.stage_item_data.size(), 1u);
-  EXPECT_EQ(items.cafe_item_data.size(), 0u);
+  EXPECT_EQ(items.puzzle_items.size(), 1u);
+  EXPECT_EQ(items.cafe_items.size(), 0u);
   update(3);
   EXPECT_EQ(items.FindCafeItem(wire::SymbolDefine::CafeEffectable::Uptension)->count, 3);
   update(0);
-  EXPECT_EQ(items.stage_item_data.size(), 1u);
-  EXPECT_EQ(items.cafe_item_data.size(), 0u);
+  EXPECT_EQ(items.puzzle_items.size(), 1u);
+  EXPECT_EQ(items.cafe_items.size(), 0u);
   items.AddItem(Wealth::ItemCafes, 8, 1);
   items.AddItem(Wealth::ItemCafes, 8, 1);
   EXPECT_EQ(items.GetCount(Wealth::ItemCafes, 8), 2);
@@ -337,12 +337,12 @@ TEST_F(PlayerStateTest, EveryPresentSaysWhatItIsFor) {
       texts.push_back({1, static_cast<int>(type), is_from_player, "{1}/{2}", "#n"});
     }
     master::Set(texts);
-    return player.present_box->GetPresentBoxTitle({._present_rewardable_type = static_cast<int>(type),
-                                                   ._present_rewardable_id = id,
-                                                   ._present_rewardable_user_id = from,
-                                                   ._present_rewardable_text = "おわび",
-                                                   ._wealth_type = 3,
-                                                   ._wealth_id = 25});
+    return player.present_box->TitleOf({._present_rewardable_type = static_cast<int>(type),
+                                        ._present_rewardable_id = id,
+                                        ._present_rewardable_user_id = from,
+                                        ._present_rewardable_text = "おわび",
+                                        ._wealth_type = 3,
+                                        ._wealth_id = 25});
   };
   struct Case {
     PresentRewardable type;
@@ -381,16 +381,16 @@ TEST_F(PlayerStateTest, EveryPresentSaysWhatItIsFor) {
 
 TEST_F(PlayerStateTest, ThePresentBoxTellsItsBadge) {
   int told = 0;
-  player.present_box->did_present_box_badge_update.Add([&] { ++told; });
+  player.present_box->did_change.Add([&] { ++told; });
   player.present_box->AddData(ListOf<wire::UserPresentbox>({{1}, {2}}));
   player.present_box->ReplaceData({});
   player.present_box->Delete(1);
   player.present_box->Delete(9);
   EXPECT_EQ(told, 1);
-  EXPECT_EQ(player.present_box->PresentArray().size(), 1u);
+  EXPECT_EQ(player.present_box->Presents().size(), 1u);
   player.present_box->ReplaceData(ListOf<wire::UserPresentbox>({}));
   EXPECT_EQ(told, 2);
-  EXPECT_THAT(player.present_box->PresentArray(), IsEmpty());
+  EXPECT_THAT(player.present_box->Presents(), IsEmpty());
 }
 
 // --- avatar ---
@@ -411,8 +411,8 @@ TEST_F(PlayerStateTest, ClothesWorkForTheCafeAndSomeForAnEvent) {
 
   avatar.UpdateHasParts(ListOf<wire::UserAvatarCostume>({{1, 1}, {2, 2}, {3, 3}}));
   avatar.UpdateHasParts(ListOf<wire::UserAvatarCostume>({{4, 4}, {2, 2, true}}));
-  EXPECT_EQ(avatar.parts_has.size(), 4u);
-  EXPECT_TRUE(avatar.parts_has[1]->_new_flag);
+  EXPECT_EQ(avatar.owned_parts.size(), 4u);
+  EXPECT_TRUE(avatar.owned_parts[1]->_new_flag);
 }
 
 // --- friends ---

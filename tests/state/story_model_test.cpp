@@ -22,7 +22,7 @@ class StoryModelTest : public testing::Test {
     GameDataInfo::Inst().Reset();
     UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
     player.user_name = "ことり";
-    player.reviews_level = 7;
+    player.cafe_level = 7;
   }
   ~StoryModelTest() override { ReadTables(); }
 
