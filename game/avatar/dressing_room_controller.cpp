@@ -168,8 +168,8 @@ Routine DressingRoomController::Save() {
   constexpr std::string_view kQuestion = "編集中のアバターを保存します。\nよろしいですか？";
   auto* step = state::TutorialManager::Running<state::CreateUserAvatarStep>();
   const bool yes =
-      step ? co_await Answer(UIDialogYesNo::OpenAboveTutorial(kQuestion))
-           : co_await AnswerForGood(state::CafeDefine::DialogSkipView::SaveAvatar, kQuestion, Tick::Off);
+      step ? co_await SaysYes(UIDialogYesNo::OpenAboveTutorial(kQuestion))
+           : co_await SaysYesForGood(state::CafeDefine::DialogSkipView::SaveAvatar, kQuestion, Tick::Off);
   if (!yes) co_return;
 
   const auto changed = model_.ChangedParts();
@@ -191,7 +191,7 @@ void DressingRoomController::OnClickRevert() {
 }
 
 Routine DressingRoomController::Revert() {
-  if (!co_await Answer(UIDialogYesNo::Open("きせかえるまえに、もどしますか？"))) co_return;
+  if (!co_await SaysYes(UIDialogYesNo::Open("きせかえるまえに、もどしますか？"))) co_return;
   model_.Revert();
   if (mode_ == Mode::ModifyClothes) {
     ClothesShelf_->SetSelected(IndexWorn());
@@ -209,7 +209,7 @@ void DressingRoomController::OnClickBack() {
 Routine DressingRoomController::Leave() {
   constexpr std::string_view kQuestion =
       "アバターの変更を終了します。\n編集中のアバターは保存されませんが、\nよろしいですか？";
-  if (model_.IsModified() && !co_await Answer(UIDialogYesNo::Open(kQuestion))) co_return;
+  if (model_.IsModified() && !co_await SaysYes(UIDialogYesNo::Open(kQuestion))) co_return;
   if (!model_.SeenNew().empty()) co_await AvatarApi::Set({}, model_.SeenNew());
   GoHome();
 }

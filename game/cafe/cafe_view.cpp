@@ -90,8 +90,8 @@ Routine CafeView::EditLayoutUntilBack(state::PieceId piece_id) {
       "もようがえを始めると\nお客さまがカフェから出て行きます。\nよろしいですか？\n"
       "※売上、クチコミptは加算されます。";
   const bool has_customers = orders.special.VisitCount() > 0 || orders.vip.VisitCount() > 0;
-  if (has_customers && !co_await AnswerForGood(state::CafeDefine::DialogSkipView::CustomerOutWithModeChange,
-                                               question, Tick::Off)) {
+  if (has_customers && !co_await SaysYesForGood(state::CafeDefine::DialogSkipView::CustomerOutWithModeChange,
+                                                question, Tick::Off)) {
     co_return;
   }
   CafeEventController::Inst().Lock();  // nothing opens over a piece in mid-air
@@ -153,7 +153,7 @@ Routine CafeView::OfferCardStory(wire::Id<wire::Card> card, int friendship_level
       "親密度が上がって、\nエピソードがふえました！\nいますぐ読みますか？\n"
       "※スタッフの画面から、いつでも読めます。");
   question.ShowGrayBackground();
-  if (co_await Answer(question)) PlayEpisode(card, friendship_level);
+  if (co_await SaysYes(question)) PlayEpisode(card, friendship_level);
 }
 
 }  // namespace game

@@ -70,7 +70,7 @@ Routine CafeWelcome::OpenFirstAdventure() {
   if (id == 0 || IsRead(id)) co_return;
   UIDialogYesNo& question = UIDialogYesNo::Open("メインストーリー第1話を読みますか？");
   question.SetTextYesNo("今すぐ読む", "スキップする");
-  const bool yes = co_await Answer(question);
+  const bool yes = co_await SaysYes(question);
   co_await AdventureApi::Read(id);  // a skipped one counts as read
   if (yes) co_await PlayAdventure(id);
 }

@@ -125,7 +125,7 @@ RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const state::CardData> card) {
   const std::string question =
       fmt::format("{} {}個を消費して\n才能開花を行います。\nよろしいですか？\n\n\n所持数{}個", cost.name,
                   cost.count, cost.Owned());
-  co_return co_await Answer(UIDialogYesNo::Create("cards/BreakLimitConfirm", question));
+  co_return co_await SaysYes(UIDialogYesNo::Create("cards/BreakLimitConfirm", question));
 }
 
 void CelebrateBreakLimit(const state::CardData& before) {

@@ -28,7 +28,7 @@ Routine CafeAvatar::AskForClothes() {
     co_await camera->FocusMove(object().position().xy() + Vec2{0, 100});
   }
   UIDialogYesNo& question = UIDialogYesNo::Create("characters/AvatarModifyConfirm", "");
-  if (co_await Answer(question)) LeaveFor(ShowDressingRoom{});
+  if (co_await SaysYes(question)) LeaveFor(ShowDressingRoom{});
 }
 
 }  // namespace game

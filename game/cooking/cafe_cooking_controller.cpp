@@ -66,7 +66,7 @@ RoutineOf<bool> IsStockable(wire::Id<wire::Dish> dish_id) {
   UIDialogYesNo& question =
       UIDialogYesNo::Open("料理のストックが、いっぱいです。\nもっとしまえるように、しますか？");
   question.SetYesSprite("Text_WarehouseExpansion");
-  if (co_await Answer(question)) co_await ExtendStock();
+  if (co_await SaysYes(question)) co_await ExtendStock();
   co_return false;
 }
 

@@ -237,7 +237,7 @@ Routine RecipeListController::MakeRoom() {
     manager_->Close();
     co_return;
   }
-  if (!co_await Answer(UIDialogYesNo::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？"))) {
+  if (!co_await SaysYes(UIDialogYesNo::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？"))) {
     co_return;
   }
   const auto stove = Kitchen().GetNextFinishedStove();

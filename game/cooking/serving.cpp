@@ -21,7 +21,7 @@ namespace game {
 
 RoutineOf<bool> ConfirmDonateDish() {
   co_await DialogWait();
-  co_return co_await Answer(UIDialogYesNo::Open("寄付した料理は戻ってきません\nよろしいですか？"));
+  co_return co_await SaysYes(UIDialogYesNo::Open("寄付した料理は戻ってきません\nよろしいですか？"));
 }
 
 RoutineOf<int> ConfirmTrayService(std::shared_ptr<state::DishData> dish, int max) {
@@ -30,10 +30,10 @@ RoutineOf<int> ConfirmTrayService(std::shared_ptr<state::DishData> dish, int max
   if (chosen == 0) co_return 0;
   co_await DialogWait();
   constexpr std::string_view kQuestion = "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？";
-  const bool is_sure =
-      state::TutorialManager::Running<state::CreateDishStep>()
-          ? co_await Answer(UIDialogYesNo::Open(kQuestion))
-          : co_await AnswerForGood(state::CafeDefine::DialogSkipView::TrayServiceAccept, kQuestion, Tick::On);
+  const bool is_sure = state::TutorialManager::Running<state::CreateDishStep>()
+                           ? co_await SaysYes(UIDialogYesNo::Open(kQuestion))
+                           : co_await SaysYesForGood(state::CafeDefine::DialogSkipView::TrayServiceAccept,
+                                                     kQuestion, Tick::On);
   co_return is_sure ? chosen : 0;
 }
 
@@ -41,7 +41,7 @@ Routine ExtendStock() {
   constexpr int kGems = 100, kKinds = 5;
   using Stock = state::CafeDishInfo;
   co_await DialogWait();
-  const bool yes = co_await Answer(UIDialogYesNo::Open(
+  const bool yes = co_await SaysYes(UIDialogYesNo::Open(
       fmt::format("ジュエル{}コで、しまえる料理を\n{}種類ふやしますか？", kGems, kKinds)));
   if (!yes) co_return;
   if (Stock::IsStockCapacityCurrentMax()) {

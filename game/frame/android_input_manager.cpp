@@ -62,7 +62,7 @@ bool AndroidInputManager::PressButton() {
 Routine AndroidInputManager::AskToQuit() {
   UIDialogYesNo& question = UIDialogYesNo::OpenAboveTutorial("ゲームを終了しますか？");
   quit_question_ = question;
-  if (co_await Answer(question)) App::Inst()->Quit();
+  if (co_await SaysYes(question)) App::Inst()->Quit();
 }
 
 }  // namespace game

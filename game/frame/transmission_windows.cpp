@@ -31,7 +31,7 @@ void KeepInFront(Dialog& dialog) {
 Outcome AskPlayer(std::string question) {
   UIDialogYesNo& dialog = UIDialogYesNo::OpenAboveTutorial(question).SetError();
   KeepInFront(dialog);
-  return Answer(dialog);
+  return SaysYes(dialog);
 }
 
 Outcome Tell(std::string message) {

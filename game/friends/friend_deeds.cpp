@@ -67,7 +67,7 @@ RoutineOf<bool> HasRoomForRequest() {
   const std::string question = fmt::format(
       "おへんじ待ちの申請が、もう{}けんあります。\nいちばん古い、{}さんへの申請を\nとりけしますか？",
       waiting.size(), NameOf(*waiting.front()));
-  if (!co_await Answer(UIDialogYesNo::Open(question))) co_return false;
+  if (!co_await SaysYes(UIDialogYesNo::Open(question))) co_return false;
   co_return co_await Send(FriendDeed::Withdraw, waiting.front()->account_id);
 }
 
@@ -76,7 +76,7 @@ RoutineOf<bool> HasRoomForRequest() {
 Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::PlayerData> player) {
   const Texts texts = TextsOf(deed);
   const std::string question = NameOf(*player) + "\n\n" + std::string(texts.question);
-  if (!co_await Answer(UIDialogYesNo::Open(question))) co_return;
+  if (!co_await SaysYes(UIDialogYesNo::Open(question))) co_return;
   if (deed == FriendDeed::Ask && !co_await HasRoomForRequest()) co_return;
   if (!co_await Send(deed, player->account_id)) co_return;
   co_await Closed(UIDialogYes::Open(texts.report));

@@ -5,7 +5,7 @@
 namespace game {
 
 Outcome AskToReadEpisode() {
-  return Answer(UIDialogYesNo::Open("スタッフのエピソードを読みますか？"));
+  return SaysYes(UIDialogYesNo::Open("スタッフのエピソードを読みますか？"));
 }
 
 }  // namespace game

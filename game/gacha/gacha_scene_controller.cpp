@@ -86,14 +86,14 @@ Routine GachaSceneController::Buy(state::GachaInfo draw) {
   if (draw.Owned() < draw.price) {
     if (draw.currency == state::Consumable::Gems) {
       auto& question = UIDialogYesNo::Open("ジュエルが足りません。\nショップ画面に移行しますか？");
-      if (co_await Answer(question)) Open(ShowGemShop{.gems_rain = true});
+      if (co_await SaysYes(question)) Open(ShowGemShop{.gems_rain = true});
       co_return;
     }
     co_await Closed(UIDialogYes::Open(draw.currency == state::Consumable::Coins ? "リルが足りません。"
                                                                                 : "チケットが足りません。"));
     co_return;
   }
-  if (!co_await Answer(UIDialogYesNo::Open(draw.Question()))) co_return;
+  if (!co_await SaysYes(UIDialogYesNo::Open(draw.Question()))) co_return;
   const auto prizes = co_await GachaApi::Draw(draw.id);
   if (!prizes.empty()) {
     ReportSpend(draw);
@@ -104,7 +104,7 @@ Routine GachaSceneController::Buy(state::GachaInfo draw) {
 
 Routine GachaSceneController::BuyFirst(wire::Id<wire::TutorialGacha> gacha) {
   auto& question = UIDialogYesNo::Open("このガチャを回しますか?");
-  if (!co_await Answer(question)) co_return;
+  if (!co_await SaysYes(question)) co_return;
   const auto prizes = state::MarkPrizes(state::TutorialPrizes(gacha));
   if (!co_await TutorialApi::FirstGacha(gacha)) co_return;
   co_await ClerkApi::GetCafeDeck();

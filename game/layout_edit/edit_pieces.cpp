@@ -169,7 +169,7 @@ Routine UICafeEditFurnitureController::PutAway(state::PieceId piece_id) {
         item->category == FurnitureCategory::Stove
             ? "コンロを収納すると、調理中・予約中の料理がキャンセルされます。よろしいですか？"
             : "配膳台を収納すると、配膳中の料理が寄付されます。よろしいですか？";
-    if (!co_await AnswerForGood(DialogSkipView::DishDonateWithFurnitureStoring, question, Tick::Off))
+    if (!co_await SaysYesForGood(DialogSkipView::DishDonateWithFurnitureStoring, question, Tick::Off))
       co_return;
   }
   map_->MapInfo().RemovePiece(piece_id);

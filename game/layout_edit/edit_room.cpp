@@ -59,7 +59,7 @@ Routine UICafeEditFurnitureController::WidenFloor() {
   }
   const std::string question =
       fmt::format("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。", base::WithCommas(price), more);
-  if (!co_await Answer(UIDialogYesNo::Open(question))) co_return;
+  if (!co_await SaysYes(UIDialogYesNo::Open(question))) co_return;
   if (!co_await HasCoins(price)) {
     UIDialogYes::Open("所持リルが不足しています。");
     co_return;

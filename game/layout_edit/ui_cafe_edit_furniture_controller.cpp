@@ -93,7 +93,7 @@ void UICafeEditFurnitureController::OnGem() {
 }
 
 Routine UICafeEditFurnitureController::Undo() {
-  if (!co_await Answer(UIDialogYesNo::Open("保存した状態に戻しますか？"))) co_return;
+  if (!co_await SaysYes(UIDialogYesNo::Open("保存した状態に戻しますか？"))) co_return;
   model_->ResetFurniture();
   Leave();
 }
@@ -111,9 +111,9 @@ Routine UICafeEditFurnitureController::Finish() {
 Outcome UICafeEditFurnitureController::AskToSave() {
   constexpr std::string_view kQuestion = "現在の家具配置を保存しますか？";
   if (state::TutorialManager::Running<state::ChangeCafeLayoutStep>()) {
-    return Answer(UIDialogYesNo::Open(kQuestion));
+    return SaysYes(UIDialogYesNo::Open(kQuestion));
   }
-  return AnswerForGood(DialogSkipView::SaveFurnitureLayout, kQuestion, Tick::Off);
+  return SaysYesForGood(DialogSkipView::SaveFurnitureLayout, kQuestion, Tick::Off);
 }
 
 // False: the edit goes on as it was.

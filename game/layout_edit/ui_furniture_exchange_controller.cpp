@@ -102,7 +102,7 @@ Routine UIFurnitureExchangeController::Exchange() {
   const state::ItemData reward(reward_.id, reward_.type, count_ * reward_.count);
   const std::string what = reward.NameWithCount();
   const std::string question = fmt::format("{}×{}を\n{}に\n交換しますか？", furniture_.name, count_, what);
-  if (!co_await game::Answer(UIDialogYesNo::Open(question))) co_return;
+  if (!co_await SaysYes(UIDialogYesNo::Open(question))) co_return;
   if (!co_await FurnitureApi::Exchange(furniture_.furniture_id, count_)) co_return;
   co_await Closed(UIDialogYes::Open(fmt::format("{}を\nプレゼントボックスに送りました。", what)));
   Answer(true);

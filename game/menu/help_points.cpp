@@ -64,10 +64,10 @@ Routine HealWithGems() {
   UIDialogYesNo& question =
       UIDialogYesNo::Open(state::LocalizeText::Create("HelpCountRecoverByGem", kGems, gems));
   question.SetTextYesNo("回復", "");
-  if (!co_await Answer(question)) co_return;
+  if (!co_await SaysYes(question)) co_return;
   if (gems < kGems) {
     const std::string lack = state::LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
-    if (co_await Answer(UIDialogYesNo::Open(lack))) Open(ShowGemShop{});
+    if (co_await SaysYes(UIDialogYesNo::Open(lack))) Open(ShowGemShop{});
     co_return;
   }
   if (!co_await UserApi::RecoverHelpCount(0)) co_return;

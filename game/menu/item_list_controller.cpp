@@ -173,7 +173,7 @@ void ItemListController::OnTab(state::ItemTab tab) {
 Routine ItemListController::Use(state::ListedItem item) {
   UIDialogYesNo& question = UIDialogYesNo::Create(
       kQuestion, fmt::format("{}をつかいますか？\n\nもっている数：{}コ", item.name, item.count));
-  if (!co_await game::Answer(question)) co_return;
+  if (!co_await SaysYes(question)) co_return;
   if (const state::UseItemError error = state::FindUseError(*item.usable);
       error != state::UseItemError::None) {
     TellWhy(error, item.name);

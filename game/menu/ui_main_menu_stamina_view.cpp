@@ -145,7 +145,7 @@ Routine UIMainMenuStaminaView::ExplainLack() {
       UIDialogYesNo::Open("ハートは時間で回復します。\n今すぐ回復するにはジュエルとの\n交換が必要です。");
   question.SetYesSprite("Text_Exchange");
   question.SetNoSprite("Text_GiveUp");
-  if (co_await Answer(question)) co_await OfferRefill();
+  if (co_await SaysYes(question)) co_await OfferRefill();
 }
 
 Routine UIMainMenuStaminaView::OfferRefill() {

@@ -197,11 +197,11 @@ Routine OrderDetailController::Deliver(size_t step, size_t dish) {
 // --- the other buttons ---
 
 Routine OrderDetailController::SendAway() {
-  if (!co_await Answer(UIDialogYesNo::Open("お客さまに、お引き取りいただきますか？"))) co_return;
+  if (!co_await SaysYes(UIDialogYesNo::Open("お客さまに、お引き取りいただきますか？"))) co_return;
   if (order_->IsAnyStepDelivered()) {
     co_await DialogWait();
-    if (!co_await Answer(UIDialogYesNo::Open("もう納品した料理があります。\n[ff0000]料理はもどらず、"
-                                             "報酬も、もらえません。[-]\nそれでも、いいですか？")))
+    if (!co_await SaysYes(UIDialogYesNo::Open("もう納品した料理があります。\n[ff0000]料理はもどらず、"
+                                              "報酬も、もらえません。[-]\nそれでも、いいですか？")))
       co_return;
   }
   if (!co_await CustomerApi::ForceClosed(order_)) co_return;
@@ -225,7 +225,7 @@ Routine OrderDetailController::CallFriends() {
         "応援要請しているオーダーをクリアする必要があります");
     co_return;
   }
-  if (!co_await Answer(
+  if (!co_await SaysYes(
           UIDialogYesNo::Open("このオーダーの応援要請を出します\nよろしいですか？\n"
                               "[ff0000]一度出した要請を取り消したり\n変更することは出来ません[-]")))
     co_return;

@@ -162,7 +162,7 @@ Routine PresentBoxController::ReceiveOne(wire::UserPresentbox present) {
 }
 
 Routine PresentBoxController::ReceiveAll() {
-  if (!co_await game::Answer(UIDialogYesNo::Open("一括受け取りを行いますか？"))) co_return;
+  if (!co_await SaysYes(UIDialogYesNo::Open("一括受け取りを行いますか？"))) co_return;
   const state::Presents asked = Box().Presents();
   const state::OwnedOnce owned = state::OwnedOnce::Now();
   const auto received = co_await RewardApi::ReceiveAllFromPresentBox();

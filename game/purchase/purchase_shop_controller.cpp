@@ -140,7 +140,7 @@ Routine PurchaseShopController::AskAge() {
   question.SetTitleSprite("Text_AgeVerification");
   question.RemoveAndroidBackKeyLink();
   std::optional<BackKeyAction> is_no_answer([] {});
-  const bool is_of_age = co_await Answer(question);
+  const bool is_of_age = co_await SaysYes(question);
   is_no_answer.reset();
   if (!is_of_age) {
     co_await DialogWait();

@@ -22,7 +22,7 @@ api::Outcome AskPlayer(Store::Product product, int money, std::function<void(boo
   const std::string question =
       fmt::format("{}を\n{}で買いますか？\n\nごっこのおこづかい：{}円\nほんもののお金は、かかりません。",
                   product.title, product.PriceText(), base::WithCommas(money));
-  const bool yes = co_await game::Answer(UIDialogYesNo::Open(question));
+  const bool yes = co_await SaysYes(UIDialogYesNo::Open(question));
   NetManager::Inst().DisplayTransmitWheel(yes);
   answer(yes);
   co_return yes;

@@ -65,7 +65,7 @@ class ShareWindow : public WindowFor<What> {
   Routine TurnBack() {
     const std::string question = "シェアをキャンセルしますか？";
     const std::string loss = picture_ ? "\n※画像は削除されます。" : "";
-    if (co_await game::Answer(UIDialogYesNo::Open(question + loss))) this->Answer(false);
+    if (co_await SaysYes(UIDialogYesNo::Open(question + loss))) this->Answer(false);
   }
 
   Ref<TextInput> Input_;

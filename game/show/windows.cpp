@@ -36,18 +36,19 @@ class ShowWindows : public Component {
     });
   }
   void OnQuestion() {
-    Start(
-        [this]() -> Routine { Say(co_await Answer(UIDialogYesNo::Open("新しいテーブルを\nおきますか？"))); });
+    Start([this]() -> Routine {
+      Say(co_await SaysYes(UIDialogYesNo::Open("新しいテーブルを\nおきますか？")));
+    });
   }
   void OnQuestionForGood() {
     Start([this]() -> Routine {
-      Say(co_await AnswerForGood(DialogSkipView::SaveAvatar, "この服で出かけますか？", Tick::Off));
+      Say(co_await SaysYesForGood(DialogSkipView::SaveAvatar, "この服で出かけますか？", Tick::Off));
     });
   }
   void OnTwo() {
     Start([this]() -> Routine {
       UIDialogYes& below = UIDialogYes::Open("こちらが先に開いた窓です。");
-      Say(co_await Answer(UIDialogYesNo::Open("あとの窓が手前にきます。")));
+      Say(co_await SaysYes(UIDialogYesNo::Open("あとの窓が手前にきます。")));
       below.Close();
     });
   }

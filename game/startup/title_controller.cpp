@@ -201,7 +201,7 @@ RoutineOf<bool> TitleController::TellNews() {
             .SetError());
   }
   if (login_->WhyAnew().empty()) co_return false;
-  co_return co_await Answer(UIDialogYesNo::Open(
+  co_return co_await SaysYes(UIDialogYesNo::Open(
       login_->WhyAnew() +
       "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？"));
 }
@@ -220,7 +220,7 @@ Routine TitleController::EnterGame() {
         "データのダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\nダウンロードサイズ:約{:"
         ".2f}MB",
         size);
-    if (!co_await Answer(UIDialogYesNo::Open(question))) {
+    if (!co_await SaysYes(UIDialogYesNo::Open(question))) {
       enable_tap_ = true;
       co_return;
     }
@@ -248,7 +248,7 @@ Routine TitleController::ClearCache() {
   constexpr std::string_view kQuestion =
       "読み込み済みのデータをクリアして\n再度読み込みます\n\n[FF0000]"
       "再読み込みには\n数分以上かかることがあります[-]";
-  if (!co_await Answer(UIDialogYesNo::Open(kQuestion))) {
+  if (!co_await SaysYes(UIDialogYesNo::Open(kQuestion))) {
     enable_tap_ = true;
     co_return;
   }

@@ -41,7 +41,7 @@ class UIMainTransferController : public WindowFor<AskForTransfer> {
       co_return false;
     }
     if (state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) co_return true;
-    co_return co_await game::Answer(
+    co_return co_await SaysYes(
         UIDialogYesNo::Open("この端末のお店には、\nもうもどれなくなります。\n\nよろしいですか？"));
   }
 

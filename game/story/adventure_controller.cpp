@@ -75,7 +75,7 @@ void AdventureController::OpenSkipWindow() {
 }
 
 Routine AdventureController::AskToSkip() {
-  const bool yes = co_await Answer(UIDialogYesNo::Open("物語を\nスキップしてよろしいですか？"));
+  const bool yes = co_await SaysYes(UIDialogYesNo::Open("物語を\nスキップしてよろしいですか？"));
   if (yes) ExitAdventure();
 }
 

@@ -44,7 +44,7 @@ Routine OfferAdventure(wire::Id<wire::Adventure> adventure) {
                   "スキップしたストーリーは\nあとで読むことが出来ます。",
                   state::master::NameOf<wire::Adventure>(adventure, &wire::Adventure::_title_name)));
   question.SetTitle("確認").SetTextYesNo("今すぐ読む", "スキップする");
-  const bool yes = co_await Answer(question);
+  const bool yes = co_await SaysYes(question);
   co_await AdventureApi::Read(adventure);
   if (yes) co_await PlayAdventure(adventure);
 }

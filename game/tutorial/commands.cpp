@@ -87,7 +87,7 @@ RoutineOf<bool> WantsExplanation(std::string question) {
   UIDialogYesNo& dialog =
       UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから\n　確認することができます。");
   dialog.RemoveAndroidBackKeyLink();
-  co_return co_await Answer(dialog);
+  co_return co_await SaysYes(dialog);
 }
 
 Routine LockFor(float seconds) {

@@ -22,10 +22,10 @@ constexpr int kOpened = 30;  // frames until a window stands and listens
 
 TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
   UIDialogYesNo& below = UIDialogYesNo::Open("below");
-  const Outcome first = Answer(below);
+  const Outcome first = SaysYes(below);
   Wait(kOpened);
   UIDialogYesNo& above = UIDialogYesNo::Open("above");
-  const Outcome second = Answer(above);
+  const Outcome second = SaysYes(above);
   TapOn("Button_No", &above.object());  // too early: a window is moving
   Wait(kOpened);
   EXPECT_GT(above.object().GetBelow<Panel>()->Order(), below.object().GetBelow<Panel>()->Order());
@@ -115,7 +115,7 @@ TEST_F(DialogsTest, ButtonsThatAreShownLaterWork) {
 
   UIDialogYesNo& question = UIDialogYesNo::Open("?");
   question.RemoveAndroidBackKeyLink();
-  const Outcome answer = Answer(question);
+  const Outcome answer = SaysYes(question);
   Wait(kOpened);
   TapOn("Button_NoPlain");
   Wait(kOpened);
@@ -128,7 +128,7 @@ TEST_F(DialogsTest, ATickedQuestionStaysAwayAfterARestart) {
   auto& screen = Object::Make("screen").Add<PageBase>();
   const auto ask = [&] {
     screen.Start([&]() -> Routine {
-      answers.push_back(co_await AnswerForGood(DialogSkipView::SaveAvatar, "?", Tick::Off));
+      answers.push_back(co_await SaysYesForGood(DialogSkipView::SaveAvatar, "?", Tick::Off));
     });
     Wait(kOpened);
   };

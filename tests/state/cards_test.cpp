@@ -190,8 +190,8 @@ TEST_F(DecksTest, CountTheirSpecialtiesTogether) {
   deck_.Toggle(200);
   const auto lines = deck_.EffectLines();
   ASSERT_EQ(lines.size(), 2u);
-  EXPECT_THAT(lines[0], testing::AllOf(testing::HasSubstr("トマト"), testing::HasSubstr("4こ")));
-  EXPECT_THAT(lines[1], testing::AllOf(testing::HasSubstr("パン"), testing::HasSubstr("2こ")));
+  EXPECT_THAT(lines[0], testing::AllOf(testing::HasSubstr("トマト"), testing::HasSubstr("4個")));
+  EXPECT_THAT(lines[1], testing::AllOf(testing::HasSubstr("パン"), testing::HasSubstr("2個")));
 }
 
 TEST_F(DecksTest, CardsStandInTheOrderThatThePlayerPresses) {

@@ -26,7 +26,7 @@ Outcome ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view mes
   return AskForGood<UIDialogYes>(id, message, tick);
 }
 
-Outcome AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question, Tick tick) {
+Outcome SaysYesForGood(state::CafeDefine::DialogSkipView id, std::string_view question, Tick tick) {
   return AskForGood<UIDialogYesNo>(id, question, tick);
 }
 

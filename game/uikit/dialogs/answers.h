@@ -1,7 +1,7 @@
 #pragma once
 // Dialogs inside a routine, which goes on once the window has gone:
 //
-//   if (co_await Answer(UIDialogYesNo::Open("寄付しますか？"))) …
+//   if (co_await SaysYes(UIDialogYesNo::Open("寄付しますか？"))) …
 //   co_await Closed(UIDialogYes::Open("寄付しました"));
 
 #include "engine/routine/called.h"
@@ -22,8 +22,8 @@ inline Outcome Closed(UIDialogYes& message) {
 }
 // A window has gone:  co_await Closed(Open(ShowStepRewards{order, step}));
 WaitFor Closed(Ref<Component> window);
-// The player's answer, yes or no.
-inline Outcome Answer(UIDialogYesNo& question) {
+// The answer is yes.
+inline Outcome SaysYes(UIDialogYesNo& question) {
   return question.Answered();
 }
 
@@ -31,6 +31,6 @@ inline Outcome Answer(UIDialogYesNo& question) {
 // box ticked isn't asked any more: that is a yes.
 using Tick = UIDialogWithBox::Tick;
 Outcome ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, Tick tick);
-Outcome AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question, Tick tick);
+Outcome SaysYesForGood(state::CafeDefine::DialogSkipView id, std::string_view question, Tick tick);
 
 }  // namespace game
