@@ -9,8 +9,8 @@
 #include "game/net/net_manager.h"
 #include "game/uikit/dialogs/counting_lock.h"
 #include "state/common/countdown.h"
+#include "state/common/japan_time.h"
 #include "state/common/timer.h"
-#include "state/common/unix_time_helper.h"
 #include "tests/game/frames.h"
 #include "tests/state/things.h"
 #include "wire/records.h"
@@ -44,17 +44,17 @@ TEST(CountingLock, HoldsUntilTheLastLetsGo) {
   EXPECT_THAT(heard, ElementsAre(false, true, false));
 }
 
-TEST(UnixTime, ReadsAsInJapan) {
-  using namespace state::UnixTimeHelper;
-  EXPECT_EQ(UnixTimeToDateTimeString(0), "1970/01/01 09:00");
-  EXPECT_EQ(GetDayOfWeek(0), DayOfWeek::Thursday);
-  EXPECT_EQ(GetDayOfWeek(3 * 86'400 - 9 * 3600), DayOfWeek::Sunday);
-  EXPECT_EQ(UnixTimeToTimeStringWithSec(1'459'470'605), "09:30:05");
+TEST(JapanTime, ReadsAsInJapan) {
+  using namespace state::JapanTime;
+  EXPECT_EQ(DateTimeText(0), "1970/01/01 09:00");
+  EXPECT_EQ(DayOfWeekOf(0), DayOfWeek::Thursday);
+  EXPECT_EQ(DayOfWeekOf(3 * 86'400 - 9 * 3600), DayOfWeek::Sunday);
+  EXPECT_EQ(TimeTextWithSeconds(1'459'470'605), "09:30:05");
   const auto noon = base::DateTime::Parse("2016-04-01 12:30:00");
-  EXPECT_EQ(GetDateTimeBigInt20Decimal(0x20160401123000), noon);
-  EXPECT_EQ(GetDateTimeJSTByConvX(0x1459481400), noon);
+  EXPECT_EQ(FromDateInHexDigits(0x20160401123000), noon);
+  EXPECT_EQ(FromSecondsInHexDigits(0x1459481400), noon);
   for (const int64_t wrong : {0x2016040112300A, 0x20161301123000, 0L}) {
-    EXPECT_FALSE(GetDateTimeBigInt20Decimal(wrong)) << wrong;
+    EXPECT_FALSE(FromDateInHexDigits(wrong)) << wrong;
   }
 }
 

@@ -1,10 +1,10 @@
-#include "state/common/unix_time_helper.h"
+#include "state/common/japan_time.h"
 
 #include <fmt/format.h>
 
 #include "base/text.h"
 
-namespace state::UnixTimeHelper {
+namespace state::JapanTime {
 namespace {
 
 constexpr int64_t kJapan = 9 * 3600;  // seconds ahead of UTC
@@ -15,34 +15,34 @@ std::optional<int64_t> DigitsOf(int64_t time) {
 
 }  // namespace
 
-base::DateTime GetDateTimeJST(int64_t utc) {
+base::DateTime FromUnix(int64_t utc) {
   return base::DateTime::FromUnix(utc + kJapan);
 }
 
-DayOfWeek GetDayOfWeek(int64_t utc) {
-  const int64_t days = GetDateTimeJST(utc).ticks / (base::Span::kPerSecond * 86'400);  // since a Monday
+DayOfWeek DayOfWeekOf(int64_t utc) {
+  const int64_t days = FromUnix(utc).ticks / (base::Span::kPerSecond * 86'400);  // since a Monday
   return static_cast<DayOfWeek>((days + 1) % 7);
 }
 
-std::string UnixTimeToDateString(int64_t utc) {
-  const base::Calendar day = GetDateTimeJST(utc).Fields();
+std::string DateText(int64_t utc) {
+  const base::Calendar day = FromUnix(utc).Fields();
   return fmt::format("{:04}/{:02}/{:02}", day.year, day.month, day.day);
 }
 
-std::string UnixTimeToTimeString(int64_t utc) {
-  return UnixTimeToTimeStringWithSec(utc).substr(0, 5);
+std::string TimeText(int64_t utc) {
+  return TimeTextWithSeconds(utc).substr(0, 5);
 }
 
-std::string UnixTimeToTimeStringWithSec(int64_t utc) {
-  const base::Calendar time = GetDateTimeJST(utc).Fields();
+std::string TimeTextWithSeconds(int64_t utc) {
+  const base::Calendar time = FromUnix(utc).Fields();
   return fmt::format("{:02}:{:02}:{:02}", time.hour, time.minute, time.second);
 }
 
-std::string UnixTimeToDateTimeString(int64_t utc) {
-  return UnixTimeToDateString(utc) + " " + UnixTimeToTimeString(utc);
+std::string DateTimeText(int64_t utc) {
+  return DateText(utc) + " " + TimeText(utc);
 }
 
-std::optional<base::DateTime> GetDateTimeBigInt20Decimal(int64_t time) {
+std::optional<base::DateTime> FromDateInHexDigits(int64_t time) {
   const int64_t digits = DigitsOf(time).value_or(0);
   const auto take = [digits](int64_t unit, int64_t size) { return static_cast<int>(digits / unit % size); };
   return base::DateTime::From({.year = take(10'000'000'000, 10'000),
@@ -53,9 +53,9 @@ std::optional<base::DateTime> GetDateTimeBigInt20Decimal(int64_t time) {
                                .second = take(1, 100)});
 }
 
-std::optional<base::DateTime> GetDateTimeJSTByConvX(int64_t time) {
+std::optional<base::DateTime> FromSecondsInHexDigits(int64_t time) {
   const auto utc = DigitsOf(time);
-  return utc ? std::optional(GetDateTimeJST(*utc)) : std::nullopt;
+  return utc ? std::optional(FromUnix(*utc)) : std::nullopt;
 }
 
-}  // namespace state::UnixTimeHelper
+}  // namespace state::JapanTime
