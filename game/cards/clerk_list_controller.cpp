@@ -1,5 +1,6 @@
 // The staff book.
 
+#include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/scroll.h"
 #include "game/cards/clerk_card_view.h"

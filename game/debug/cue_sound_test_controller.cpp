@@ -4,6 +4,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
+#include "game/debug/screens.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_base.h"
 #include "game/sound/cue_sound_manager.h"

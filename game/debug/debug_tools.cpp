@@ -8,6 +8,7 @@
 #include "game/debug/screens.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "game/startup/login_manager.h"
 #include "game/startup/player_data_loading.h"
 #include "state/common/debug_info.h"

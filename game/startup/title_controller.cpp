@@ -11,6 +11,8 @@
 #include "game/frame/app_manager.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/login_bonus/screens.h"
+#include "game/sound/character_voice_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "game/startup/login_manager.h"
 #include "game/startup/screens.h"
 #include "game/startup/ui_loading_controller.h"
