@@ -5,7 +5,7 @@
 
 namespace game {
 
-// From the gachas, which are grey in it, to the jewels.
+// From the gachas, which are grey in it, to the gems.
 class UISubMenuShopController : public SubMenuFor<ShowShopMenu> {
  public:
   HANDLER(OnClickGemShop) { LeadTo(ShowGemShop{.gems_rain = true}); }

@@ -114,11 +114,11 @@ TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
 
 TEST_F(CafeCameraTest, GreetingsStayOnTheScreen) {
   AddLayout("Test/Plate", R"(<panel><use part="cafe_name_plate"/></panel>)");
-  auto& guest = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", &map->object());
+  auto& customer = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", &map->object());
   auto& plate = *Instantiate("Test/Plate").GetBelow<CafeNamePlate>();
   for (const state::Point corner : {state::Point{5, 0}, state::Point{0, 5}}) {
-    guest.Init(map->MapInfo(), corner);
-    plate.Init(guest, CafeNamePlate::Whose::SpecialCustomer, "ナゾミ", "おなかが、鳴っています。");
+    customer.Init(map->MapInfo(), corner);
+    plate.Init(customer, CafeNamePlate::Whose::SpecialCustomer, "ナゾミ", "おなかが、鳴っています。");
     plate.Show();
     Steps(1);
     const Object& bubble = *plate.object().Find("Bubble");

@@ -11,7 +11,7 @@ namespace game {
 
 class PageNumber;
 
-// One part that is filled anew for each page: a team, a partner, a shelf of clothes. A flick slides it out,
+// One part that is filled anew for each page: a deck, a partner, a shelf of clothes. A flick slides it out,
 // and with its new contents in again from the other side; a slow drag springs back. What exists side by side,
 // as the cells of a list do, is turned by a Pager.
 //

@@ -25,7 +25,8 @@ class TabCarousel : public Component {
   void TurnTo(size_t tab);
 
  private:
-  enum Place { Left, Middle, Right, kPlaces };
+  enum Place { Left, Middle, Right };
+  static constexpr size_t kPlaces = 3;
   struct Stand {
     Vec3 position, scale;
   };
