@@ -77,13 +77,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
     Await(ItemApi::GetList());
   }
 
-  // Lets the game run until it has called back.
-  static void Ask(const std::function<void(std::function<void()> did_end)>& call) {
-    bool done = false;
-    call([&] { done = true; });
-    StepUntil([&] { return done; });
-  }
-  // The same with an outcome.
+  // Lets the game run until the outcome is there.
   template <typename Result>
   static Result Await(api::OutcomeOf<Result> outcome) {
     StepUntil([&] { return outcome.IsThere(); });
