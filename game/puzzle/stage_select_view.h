@@ -14,7 +14,6 @@ class StageSelectView : public Component {
   // Puts up the signs of all places that the player may see. `did_tap` hears which one he has tapped.
   void Init(UIStageSelectButtonItem::DidTap did_tap);
 
-  int FieldNo() const { return field_no_; }
   // Comes nearer until the field fills the screen, and goes back again. Buttons do nothing meanwhile.
   Routine MoveWorldMapToField(int field_no);
   Routine MoveFieldToWorldMap();

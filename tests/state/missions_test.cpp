@@ -73,9 +73,8 @@ TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
   wire::ResponseMissionProgressMissionList news;
   news._user_mission_list = ListOf<wire::UserMission>({{31, 1, 2, 21, true}, {32, 1, 2, 404, true}});
   news._daily_mission_group_condition_id_list_by_complete = {5};
-  EXPECT_THAT(NoticesOf(news),
-              ElementsAre("【ミッションクリア】\n料理を3回\n達成しました",
-                          "【ミッションクリア】\nデイリーミッションを全て\n達成しました"));
+  EXPECT_THAT(NoticesOf(news), ElementsAre("【ミッションクリア】\n料理を3回\n達成しました",
+                                           "【ミッションクリア】\nデイリーミッションを全て\n達成しました"));
 }
 
 TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {

@@ -25,7 +25,6 @@ class TabButton : public Component {
   void SetOpen(bool is_open);
 
  private:
-
   Ref<Object> Open_, Closed_;
 };
 
