@@ -89,7 +89,7 @@ void WebPage::Show(const std::vector<PageParagraph>& page) {
   // Words may end beside the head, but not below it; links reach from edge to edge.
   const Rect body = person_->Box();
   const Vec3 feet = person_->object().position() - object().position();
-  const float left = feet.x + body.x / 4, head = feet.y + body.y + body.height;
+  const float left = feet.x + body.x / 2, head = feet.y + body.y + body.height;
   person_->object().SetActive(std::ranges::none_of(text.GetAllBelow<Label>(), [&](const Label* words) {
     const Vec3 corner = words->object().parent()->position() + words->object().position();
     const Vec2 size = words->NaturalSize();

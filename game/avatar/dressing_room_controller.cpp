@@ -191,7 +191,8 @@ void DressingRoomController::OnClickRevert() {
 }
 
 Routine DressingRoomController::Revert() {
-  if (!co_await SaysYes(UIDialogYesNo::Open("きせかえるまえに、もどしますか？"))) co_return;
+  constexpr std::string_view kQuestion = "編集中のアバターを元の状態に戻します、\nよろしいですか？";
+  if (!co_await SaysYes(UIDialogYesNo::Open(kQuestion))) co_return;
   model_.Revert();
   if (mode_ == Mode::ModifyClothes) {
     ClothesShelf_->SetSelected(IndexWorn());

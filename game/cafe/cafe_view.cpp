@@ -150,8 +150,8 @@ Routine CafeView::OfferCardStory(wire::Id<wire::Card> card, int friendship_level
   const auto level = static_cast<uint64_t>(friendship_level);
   if (!state::master::First(&CardAdventure::_card_id, card, &CardAdventure::_card_level, level)) co_return;
   UIDialogYesNo& question = UIDialogYesNo::Open(
-      "親密度が上がって、\nエピソードがふえました！\nいますぐ読みますか？\n"
-      "※スタッフの画面から、いつでも読めます。");
+      "親密度が上がり\nストーリーが開放されました。今すぐ読みますか？\n"
+      "※キャラ詳細からいつでも\n読むことが可能です。");
   question.ShowGrayBackground();
   if (co_await SaysYes(question)) PlayEpisode(card, friendship_level);
 }

@@ -53,7 +53,8 @@ Routine UICafeVisitMenu::AddFriend() {
   const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
   const wire::Other& owner = *state::GameDataInfo::Inst().visiting_cafe->owner;
   const bool has_asked = friends.GetState(owner._id) == state::FriendState::Request;
-  co_await DoWithFriend(has_asked ? FriendDeed::Accept : FriendDeed::Ask, friends.ToPlayerData(owner, {}));
+  co_await DoWithFriend(has_asked ? FriendDeed::Accept : FriendDeed::Ask, friends.ToPlayerData(owner, {}),
+                        AskedIn::Cafe);
 }
 
 }  // namespace game

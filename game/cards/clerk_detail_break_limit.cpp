@@ -53,7 +53,8 @@ class BreakLimitController : public WindowFor<AskToBloom> {
   void Show(AskToBloom what) override {
     card_ = std::move(what.card);
     const Cost cost(*card_);
-    LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", card_->CurrentMaxLevel(), card_->NextMaxLevel()));
+    LabelLevel_->SetText(
+        fmt::format("成長度の上限値\n{} → {}", card_->CurrentMaxLevel(), card_->NextMaxLevel()));
     LabelCost_->SetText(fmt::format("{} × {}", cost.name, cost.count));
     Sprite_->SetSpriteItem(state::Wealth::ItemBreakLimits, cost.item);
     const bool can = cost.Owned() >= cost.count && !card_->IsBelowMaxLevel();
@@ -92,7 +93,7 @@ class BreakLimitResultController : public WindowFor<ShowBloom> {
  public:
   void Show(ShowBloom what) override {
     const state::CardData& before = what.before;
-    LabelText_->SetText(fmt::format("{}の最大レベルがアップしました！", before.name));
+    LabelText_->SetText(fmt::format("{}の最大レベルがアップしました!", before.name));
     LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", before.CurrentMaxLevel(), before.NextMaxLevel()));
     Start(Celebrate(before.character_asset_id));
   }

@@ -109,7 +109,7 @@ Routine DeckController::SetMainDeck() {
   co_await ClerkApi::SetMainDeck(deck->_id);
   co_await Save();
   ShowDeck(Arrival::Quiet);
-  if (model_.IsMainDeck()) UIDialogYes::Open(model_.Name() + "が、\nお店に出ます！");
+  if (model_.IsMainDeck()) UIDialogYes::Open(model_.Name() + "を\nメインスタッフに設定しました。");
 }
 
 }  // namespace game

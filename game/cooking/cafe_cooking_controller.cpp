@@ -64,7 +64,7 @@ Routine Tell(std::string_view text) {
 RoutineOf<bool> IsStockable(wire::Id<wire::Dish> dish_id) {
   if (Cafe().HasRoomInStock(dish_id)) co_return true;
   UIDialogYesNo& question =
-      UIDialogYesNo::Open("料理のストックが、いっぱいです。\nもっとしまえるように、しますか？");
+      UIDialogYesNo::Open("倉庫の容量を超えてしまうため、\nこれ以上ストックできません。");
   question.SetYesSprite("Text_WarehouseExpansion");
   if (co_await SaysYes(question)) co_await ExtendStock();
   co_return false;
@@ -123,7 +123,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
   const auto [counter, room] = state::FindPlaceableTray(cooking->dish_id);
   if (!counter) {
     if (stockable < cooking->count) {
-      co_await Tell("配膳台もストックも、\nいっぱいです。");
+      co_await Tell("配膳台とストック\nがいっぱいです");
     } else {
       co_await Tell("配膳台がいっぱいです\n料理はストックします");
       co_await ToStock(stove, cooking);

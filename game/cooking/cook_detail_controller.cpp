@@ -106,7 +106,7 @@ void CookDetailController::OnSkillLevelPress() {
   const state::DishGrade& grade = dish_->grade;
   float share = 1;
   if (grade.IsMaxLevel()) {
-    LabelPopNextLevelMessage_->SetText("いちばん上のグレードです");
+    LabelPopNextLevelMessage_->SetText("最大レベルです");
     LabelPopNextLevelExp_->SetText("");
     LabelPopNextLevelPercent_->SetText("100.0 %");
   } else {

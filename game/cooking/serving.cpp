@@ -41,8 +41,8 @@ Routine ExtendStock() {
   constexpr int kGems = 100, kKinds = 5;
   using Stock = state::CafeDishInfo;
   co_await DialogWait();
-  const bool yes = co_await SaysYes(UIDialogYesNo::Open(
-      fmt::format("ジュエル{}コで、しまえる料理を\n{}種類ふやしますか？", kGems, kKinds)));
+  const bool yes = co_await SaysYes(UIDialogYesNo::Open(fmt::format(
+      "ジュエルを{}コ消費して\nストックできる料理の種類を{}拡張します\nよろしいですか？", kGems, kKinds)));
   if (!yes) co_return;
   if (Stock::IsStockCapacityCurrentMax()) {
     co_await Closed(UIDialogYes::Open("ストック枠が最大まで拡張されています。"));

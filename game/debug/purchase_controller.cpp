@@ -45,7 +45,7 @@ void PurchaseController::OnTap(int button) {
 }
 
 Routine PurchaseController::Buy(std::string id) {
-  if (co_await SaysYes(UIDialogYesNo::Open("買いますか？"))) co_await Purchaser_->Buy(id, 0);
+  if (co_await SaysYes(UIDialogYesNo::Open("購入する？"))) co_await Purchaser_->Buy(id, 0);
 }
 
 }  // namespace game

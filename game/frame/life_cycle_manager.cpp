@@ -43,21 +43,21 @@ void StackNotifications() {
   const state::CafeInfo& cafe = *player.cafe_info;
   if (IsNoticeOn(OptionsNotice::PuzzleStamina)) {
     Notify(LifeCycleManager::PuzzleStamina, player.user->puzzle_stamina.NextSecond(),
-           "ハートがまんたんです！ 畑へ行きませんか？");
+           "ハートが全回復した！食材を取りに行こう！");
   }
   if (IsNoticeOn(OptionsNotice::Cooking)) {
     Notify(LifeCycleManager::Cooking, cafe.GetCookingMaxTime(),
-           "お料理が、ぜんぶできました！ 店じゅう、いいにおいです！");
+           "料理がすべて完成したぞ！新しく料理をつくる指示をくれ！");
   }
   if (IsNoticeOn(OptionsNotice::TrayService)) {
     Notify(LifeCycleManager::TrayService, cafe.tray_service->GetTrayServiceMaxTime(),
-           "ぜんぶ売れちゃいました！ つぎは、なにをならべます？");
+           "料理がすべて売れたぞ！新しく料理をセットしよう。");
   }
   if (IsNoticeOn(OptionsNotice::Customer)) {
     NotifyCustomers(LifeCycleManager::SpecialCustomer, cafe.order->special.SecondsToNotices(),
-                    "オーダーのお客さまが、そろそろお帰りです！");
+                    "カフェに来ているオーダー客がそろそろ帰っちゃうぞ！");
     NotifyCustomers(LifeCycleManager::VipCustomer, cafe.order->vip.SecondsToNotices(),
-                    "貴賓客が、時計を見ています。そろそろお帰りです！");
+                    "カフェに来ている貴賓客がそろそろ帰っちゃうぞ！");
   }
 }
 

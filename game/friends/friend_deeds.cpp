@@ -15,16 +15,19 @@ struct Texts {
   std::string_view question, report;
 };
 
-Texts TextsOf(FriendDeed deed) {
+Texts TextsOf(FriendDeed deed, AskedIn where) {
+  const bool in_cafe = where == AskedIn::Cafe;
   switch (deed) {
     case FriendDeed::Reject:
       return {"フレンド申請を却下します。\nよろしいですか？", "フレンド申請を却下しました。"};
     case FriendDeed::Accept:
-      return {"フレンド申請を許可します。\nよろしいですか？", "フレンド申請を許可しました。"};
+      return {"フレンド申請を許可します。\nよろしいですか？",
+              in_cafe ? "フレンドになりました。" : "フレンド申請を許可しました。"};
     case FriendDeed::Withdraw:
       return {"フレンド申請を取り消します。\nよろしいですか？", "フレンド申請を取り消しました。"};
     case FriendDeed::Ask:
-      return {"フレンド申請を送ります。\nよろしいですか？", "フレンド申請を送りました。"};
+      return {"フレンド申請を送ります。\nよろしいですか？",
+              in_cafe ? "申請を送りました。" : "フレンド申請を送りました。"};
     case FriendDeed::Release:
       return {"フレンドを解除します。\nよろしいですか？", "フレンドを解除しました。"};
   }
@@ -73,9 +76,10 @@ RoutineOf<bool> HasRoomForRequest() {
 
 }  // namespace
 
-Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::PlayerData> player) {
-  const Texts texts = TextsOf(deed);
-  const std::string question = NameOf(*player) + "\n\n" + std::string(texts.question);
+Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::PlayerData> player, AskedIn where) {
+  const Texts texts = TextsOf(deed, where);
+  const std::string question = fmt::format("{}{}\n\n{}", where == AskedIn::Cafe ? "プレイヤー名　" : "",
+                                           NameOf(*player), texts.question);
   if (!co_await SaysYes(UIDialogYesNo::Open(question))) co_return;
   if (deed == FriendDeed::Ask && !co_await HasRoomForRequest()) co_return;
   if (!co_await Send(deed, player->account_id)) co_return;

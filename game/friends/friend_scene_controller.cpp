@@ -134,7 +134,7 @@ Routine FriendSceneController::Search() {
   std::string digits = SearchInput_->value();
   std::erase_if(digits, [](char c) { return c < '0' || c > '9'; });
   if (digits.size() != kIdLength) {
-    UIDialogYes::Open("12けたの、フレンドのIDを\n入れてください。");
+    UIDialogYes::Open("12桁の友達IDを入力してください");
     co_return;
   }
   if (!co_await OtherApi::Search(digits) || tab_ != Tab::SearchFriend) co_return;

@@ -63,10 +63,10 @@ void UIDialogFootprintItem::Init(const Footprint& footprint) {
     Object& icon;
     std::string_view text;
   } deeds[] = {
-      {CookingHelp, *ObjectCookIcon_, "料理を手伝ってくれました。"},
-      {ClerkTouch, *ObjectClerkIcon_, "スタッフに声をかけてくれました。"},
-      {SpecialCustomerHelp, *ObjectSpecialIcon_, "オーダーを手伝ってくれました。"},
-      {VipCustomerHelp, *ObjectVipIcon_, "貴賓客をもてなしてくれました。"},
+      {CookingHelp, *ObjectCookIcon_, "作成中の料理をお手伝いしました。"},
+      {ClerkTouch, *ObjectClerkIcon_, "スタッフとの親密度アップをお手伝いしました。"},
+      {SpecialCustomerHelp, *ObjectSpecialIcon_, "オーダー客のお手伝いをしました。"},
+      {VipCustomerHelp, *ObjectVipIcon_, "貴賓客のお手伝いをしました。"},
   };
   LabelHelpDetail_->SetText("");
   for (const auto& [deed, icon, text] : deeds) {

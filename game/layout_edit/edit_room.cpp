@@ -67,6 +67,24 @@ Routine UICafeEditFurnitureController::WidenFloor() {
   if (co_await CafeApi::AddCafeSpace()) co_await ShowWiderFloor();
 }
 
+// The drawer looks into the purse first, and has words of its own.
+Routine UICafeEditFurnitureController::WidenFloorFromDrawer() {
+  const int more = state::UICafeEditFurnitureModel::CafeExtensionCount();
+  const int price = state::UICafeEditFurnitureModel::CafeExtensionCoin();
+  if (!co_await HasCoins(price)) {
+    UIDialogYes::Open("所持金が足りません");
+    co_return;
+  }
+  if (more < 1) {
+    UIDialogYes::Open("拡張できる上限回数に\n達しています");
+    co_return;
+  }
+  const std::string question =
+      fmt::format("{}リルで\n敷地面積を拡張しますか？\nあと{}回拡張できます", base::WithCommas(price), more);
+  if (!co_await SaysYes(UIDialogYesNo::Open(question))) co_return;
+  if (co_await CafeApi::AddCafeSpace()) co_await ShowWiderFloor();
+}
+
 Routine UICafeEditFurnitureController::ShowWiderFloor() {
   const ButtonsHeld held;
   Choose(0);

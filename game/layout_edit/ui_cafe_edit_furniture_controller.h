@@ -34,7 +34,7 @@ class UICafeEditFurnitureController : public Component {
 
   // --- the drawer ---
   HANDLER(OnWallFloor);
-  HANDLER(OnFloorWide) { Begin(WidenFloor()); }
+  HANDLER(OnFloorWide) { Begin(WidenFloorFromDrawer()); }
 
   // --- the chosen piece ---
   HANDLER(OnRotation);
@@ -91,6 +91,7 @@ class UICafeEditFurnitureController : public Component {
   // From furniture to what lies on the floor and hangs on the walls, or back.
   void ChangeWallFloor();
   Routine WidenFloor();
+  Routine WidenFloorFromDrawer();
   Routine ShowWiderFloor();
   Routine BeginExchange();
   void OnExchange(wire::Id<wire::Furniture> furniture_id);

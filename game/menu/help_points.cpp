@@ -55,7 +55,7 @@ constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
 Routine HealWithItem(const state::OwnedItem<wire::ItemCafe> item) {
   if (!co_await Ask(AskToUseItem{item})) co_return;
   if (!co_await UserApi::RecoverHelpCount(item.item._id)) co_return;
-  UIDialogYes::Open("お手伝いの回数が、もどりました。").SetTitleSprite(kRecovered);
+  UIDialogYes::Open("お手伝いポイントを\n回復しました。").SetTitleSprite(kRecovered);
 }
 
 Routine HealWithGems() {

@@ -60,7 +60,7 @@ void TellWhy(state::UseItemError error, const std::string& name) {
       case state::UseItemError::VipCustomerCallNoChair:
         return state::LocalizeText::Create("UseItemCafeCustomerCallVipNoChair");
       case state::UseItemError::HelpCountLeft:
-        return "お手伝いの回数が、まだのこっています。\n使いきってから、どうぞ。";
+        return "お手伝いポイントが残っているため\n使用できません";
       case state::UseItemError::None:
         return "";
     }
@@ -172,7 +172,7 @@ void ItemListController::OnTab(state::ItemTab tab) {
 
 Routine ItemListController::Use(state::ListedItem item) {
   UIDialogYesNo& question = UIDialogYesNo::Create(
-      kQuestion, fmt::format("{}をつかいますか？\n\nもっている数：{}コ", item.name, item.count));
+      kQuestion, fmt::format("{}を使用しますか？\n\n所持数　{}コ", item.name, item.count));
   if (!co_await SaysYes(question)) co_return;
   if (const state::UseItemError error = state::FindUseError(*item.usable);
       error != state::UseItemError::None) {

@@ -194,8 +194,7 @@ Routine UILevelUpController::OfferStory(wire::Id<wire::Adventure> id) {
 Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {
   constexpr auto kTakeout = state::AchievedTutorial::ServeOrderCustomer;
   if (takeouts > 0) {
-    co_await Closed(
-        UIDialogYes::Open(fmt::format("一度に来るテイクアウト客が、\n{}人ふえました！", takeouts)));
+    co_await Closed(UIDialogYes::Open(fmt::format("テイクアウト客が\n{}人来るようになりました。", takeouts)));
     CafeEventController::Inst().Queue([]() -> Routine {
       if (state::GameDataInfo::Inst().tutorial->IsAchieved(kTakeout)) co_return;
       TutorialApi::Achieve(kTakeout);
@@ -203,7 +202,7 @@ Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {
     });
   }
   if (orders > 0)
-    co_await Closed(UIDialogYes::Open(fmt::format("一度に来るオーダー客が、\n{}人ふえました！", orders)));
+    co_await Closed(UIDialogYes::Open(fmt::format("オーダー客が\n{}人来るようになりました。", orders)));
 }
 
 }  // namespace game

@@ -101,7 +101,7 @@ void UIMainMenuStaminaView::ShowCounts() {
 }
 
 void UIMainMenuStaminaView::OnFrame(float) {
-  if (Stamina().Update() && Stamina().IsMax()) state::AddNotice("【食材採取】\nハートがまんたんです");
+  if (Stamina().Update() && Stamina().IsMax()) state::AddNotice("【食材採取】スタミナが回復しました");
   if (Owned() > shown_) ComeBack();
   if (Owned() < shown_) return;  // until they are burnt
   const int64_t seconds = Stamina().NextSecond();

@@ -72,8 +72,9 @@ void UIMissionBeginnerListItem::Show(const state::MissionData& note, size_t page
   ObjectCompleteWindow_->SetActive(note.IsComplete());
   if (note.IsComplete()) Get<TouchArea>()->SetEnabled(false);
   if (!note.reward) return;
-  LabelRewardName_->SetText(note.reward->type == state::Wealth::Gems ? fmt::format("{}コ", note.reward->count)
-                                                                     : note.reward->NameWithCount());
+  LabelRewardName_->SetText(note.reward->type == state::Wealth::Gems
+                                ? fmt::format("{} コ", note.reward->count)
+                                : note.reward->NameWithCount());
   SpriteRewardItem_->SetSpriteItem(*note.reward);
 }
 
@@ -97,7 +98,7 @@ COMPONENT(UIMissionBeginnerView)
 void UIMissionBeginnerView::Show(const state::MissionData& page) {
   const auto& reward = page.reward;
   LabelSheetNo_->SetText(
-      fmt::format("{}/{}ページ", page.id, state::master::Table<wire::BeginnerMissionPage>().size()));
+      fmt::format("{}/{}枚目", page.id, state::master::Table<wire::BeginnerMissionPage>().size()));
   LabelRewardName_->SetText(!reward ? ""
                             : reward->type == state::Wealth::Gems
                                 ? fmt::format("ジュエル {}コ", reward->count)

@@ -123,7 +123,7 @@ void UIMissionDailyView::Show(const state::MissionData& day) {
   ObjectClear_->SetActive(day.IsComplete());
   if (day.reward) {
     SpriteRewardItem_->SetSpriteItem(*day.reward);
-    LabelRewardView_->SetText(fmt::format("×{} GET！", day.reward->count));
+    LabelRewardView_->SetText(fmt::format("×{} GET!", day.reward->count));
   }
   Start(FillList(GridList_, "missions/MissionDailyListItem", day.members));
 }
@@ -152,7 +152,7 @@ void UIMissionEventView::Show(const state::MissionData& festival) {
   ShowCount(festival, *LabelMissionCount_, *SliderProgress_);
   ObjectMissionComplete_->SetActive(festival.IsComplete());
   if (festival.reward) {
-    LabelMissionCompleteRewardName_->SetText(fmt::format("{}をGET！", festival.reward->name));
+    LabelMissionCompleteRewardName_->SetText(fmt::format("{}をGET!", festival.reward->name));
     SpriteReward_->SetSpriteItem(*festival.reward);
     LabelRewardCount_->SetText(fmt::format("×{}", festival.reward->count));
   }

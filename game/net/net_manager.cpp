@@ -134,7 +134,7 @@ RoutineOf<bool> NetManager::HandleError(int32_t code) {
 Outcome NetManager::AskToRetry(Trouble trouble) {
   const char* question =
       trouble == Trouble::NoAnswer
-          ? "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、\n再度通信を行ってください）"
+          ? "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、再度通信を行ってください）"
           : "届いたデータをしまえません。\nディスクのあきと、サーバーの鍵\n(master.key)"
             "をたしかめて、\nもう一度ためしますか？";
   while (surroundings.ask) {

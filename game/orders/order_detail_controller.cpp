@@ -197,17 +197,17 @@ Routine OrderDetailController::Deliver(size_t step, size_t dish) {
 // --- the other buttons ---
 
 Routine OrderDetailController::SendAway() {
-  if (!co_await SaysYes(UIDialogYesNo::Open("お客さまに、お引き取りいただきますか？"))) co_return;
+  if (!co_await SaysYes(UIDialogYesNo::Open("お引き取りしてもらいます\nよろしいですか？"))) co_return;
   if (order_->IsAnyStepDelivered()) {
     co_await DialogWait();
-    if (!co_await SaysYes(UIDialogYesNo::Open("もう納品した料理があります。\n[ff0000]料理はもどらず、"
-                                              "報酬も、もらえません。[-]\nそれでも、いいですか？")))
+    if (!co_await SaysYes(UIDialogYesNo::Open("途中まで提供済みの料理があります\n[ff0000]料理は全て破棄され"
+                                              "報酬を得ることはできません[-]\nよろしいですか？")))
       co_return;
   }
   if (!co_await CustomerApi::ForceClosed(order_)) co_return;
   if (order_->did_canceled) order_->did_canceled();
   co_await DialogWait();
-  co_await Closed(UIDialogYes::Open("お引き取りいただきました。\nまた来てくださいますように。"));
+  co_await Closed(UIDialogYes::Open("お客様にお引き取りいただきました"));
   OnClose();
 }
 

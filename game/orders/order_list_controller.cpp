@@ -256,7 +256,7 @@ Routine OrderListController::OpenDetail(state::StepOrderPtr order) {
 
 Routine OrderListController::Decline(state::StepOrderPtr order) {
   const std::string question =
-      base::Replace(order->target_user_name, "[", "［") + "さんの応援要請を、\nおことわりしますか？";
+      base::Replace(order->target_user_name, "[", "［") + "さんからの\nオーダーをお断りしますか？";
   if (!co_await SaysYes(UIDialogYesNo::Open(question))) co_return;
   if (!co_await CustomerApi::CloseReceivedHelp(order)) co_return;
   list_.Stop();

@@ -19,7 +19,7 @@ class UIOrderRewardDialogController : public WindowFor<ShowStepRewards> {
   void Show(ShowStepRewards what) override {
     using enum state::CafeDefine::OrderRewardType;
     constexpr state::CafeDefine::OrderRewardType kSteps[] = {Step1Reward, Step2Reward, Step3Reward};
-    constexpr std::array<std::string_view, 3> kColours = {"はちみつ色", "そら色", "いちご色"};
+    constexpr std::array<std::string_view, 3> kColours = {"黄色", "青", "ピンク"};
     constexpr std::array<std::string_view, 3> kGrounds = {
         "BG_CompensationYellowItem", "BG_CompensationBlueItem", "BG_CompensationPinkItem"};
     const bool is_complete = what.order->IsAllComplete();

@@ -26,7 +26,7 @@ constexpr double kPatience = 10;  // seconds, with a store that says nothing
 constexpr std::string_view kLater =
     "再度ジュエルの購入画面を開いた際に\n購入しようとした分を反映します。\n何度も同じメッセージが出る場合は、"
     "\n"
-    "しばらく時間をおいてから\n開いて下さい。";
+    "しばらく時間をおいてから開いて下さい。";
 
 std::vector<const wire::PurchaseProduct*> Packs() {
   std::vector<const wire::PurchaseProduct*> packs;
@@ -136,7 +136,8 @@ Routine PurchaseShopController::ShowNewProducts() {
 // --- the player's age ---
 
 Routine PurchaseShopController::AskAge() {
-  auto& question = UIDialogYesNo::Open("ジュエルを買うまえに、\n年齢をうかがいます。\n20歳以上ですか？");
+  auto& question = UIDialogYesNo::Open(
+      "ゲーム内の仮想通貨を\n購入するためには年齢確認が必要です。\nあなたは20歳以上ですか？");
   question.SetTitleSprite("Text_AgeVerification");
   question.RemoveAndroidBackKeyLink();
   std::optional<BackKeyAction> is_no_answer([] {});
@@ -169,8 +170,8 @@ Routine PurchaseShopController::Pay(state::ProductData data) {
   co_await DialogWait();
   ObjectGemAddEffect_->SetActive(gems_rain_);
   co_await Closed(UIDialogYes::Open(
-      fmt::format("ジュエルが {}コ増えました{}", data.Gem(),
-                  data.bonus_item.empty() ? "" : "\nおまけアイテムは\nプレゼントBOXに届いています")));
+      fmt::format("ジュエルが {} コ増えました{}", data.Gem(),
+                  data.bonus_item.empty() ? "" : "\nおまけアイテムはプレゼントBOXに届いています")));
 }
 
 Routine PurchaseShopController::TellFailure(Purchaser::Result result) {
@@ -185,7 +186,7 @@ Routine PurchaseShopController::TellFailure(Purchaser::Result result) {
       case ResponseCode::PurchaseTimeoutReceiptServer:
         return kLater;
       default:
-        return "うまく買えませんでした。\n電波のよいところで、\nもう一度おためしください。";
+        return "購入に失敗しました。\n通信状態が良い場所で再度 実施して下さい";
     }
   }();
   if (!text.empty()) co_await Closed(UIDialogYes::Open(text));
@@ -202,15 +203,15 @@ Routine PurchaseShopController::TellOldPurchases() {
     if (result.purchase) {
       co_await ShowNewProducts();
       gem_shop_->PayDetail().Close();
-      co_await Closed(UIDialogYes::Open(
-          "過去に購入途中であったジュエルを\n処理し、購入情報を反映しました。\n"
-          "※おまけアイテムなどが\n反映されていない場合は、\nお問い合わせよりご連絡下さい。"));
+      co_await Closed(
+          UIDialogYes::Open("過去に購入途中であったジュエルを処理し、\n購入情報を反映しました。\n"
+                            "※おまけアイテムなどが反映されていない場合は、\nお問い合わせよりご連絡下さい。"));
     } else if (ResponseCode::PurchaseTimeoutReceiptServer == result.code) {
       co_await Closed(UIDialogYes::Open(kLater));
       Close();
     } else {
       co_await Closed(UIDialogYes::Open(
-          "通信エラーが発生しました。\n再度表示される場合は、\nお問い合わせよりご連絡下さい。"));
+          "通信エラーが発生しました。\n再度表示される場合は、お問い合わせよりご連絡下さい。"));
     }
   }
 }

@@ -7,9 +7,7 @@ namespace game {
 
 class UIDialogGoToShop : public WindowFor<ShowLackOfGems, UIDialogView> {
  public:
-  void Show(ShowLackOfGems what) override {
-    View_->Init(fmt::format("が、あと{}コ足りません。", what.missing));
-  }
+  void Show(ShowLackOfGems what) override { View_->Init(fmt::format("×{} 不足しています。", what.missing)); }
   HANDLER(OnClickClose) { Close(); }
   HANDLER(OnClickShop) {
     if (!leading_.IsRunning()) leading_ = Start(GoToShop());

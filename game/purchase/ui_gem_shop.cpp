@@ -41,7 +41,7 @@ class UIGemShopItem : public Component {
     LabelEventSaleCount_->SetText(fmt::format("残り{}回", data.purchase_max - data.purchase_count));
     LabelTotalGem_->SetText("×" + base::WithCommas(data.Gem()));
     LabelGemDetail_->SetText(
-        data.free_gem > 0 ? fmt::format("ジュエル {} + [E8405F]おまけ {}コ[-]",
+        data.free_gem > 0 ? fmt::format("{} + [ff0000]おまけジュエル {}コ[-]",
                                         base::WithCommas(data.toll_gem), base::WithCommas(data.free_gem))
                           : fmt::format("ジュエル {}コ", base::WithCommas(data.toll_gem)));
     ShowGifts(data.bonus_item);

@@ -64,10 +64,10 @@ RoutineOf<bool> SnsController::LoginAndPost(SnsType type, std::string text, std:
   }
   const bool is_posted = co_await InTime(network.Post(text, picture));
   if (is_posted) {
-    co_await Closed(UIDialogYes::Open("アルバムに入れました！\n" + AlbumText()));
+    co_await Closed(UIDialogYes::Open("アルバムへの投稿に成功しました。\n" + AlbumText()));
   } else {
     if (type == SnsType::Twitter) network.LogOut();
-    co_await Closed(UIDialogYes::Open("アルバムに入れられませんでした。"));
+    co_await Closed(UIDialogYes::Open("アルバムへの投稿に失敗しました。"));
   }
   co_return is_posted;
 }

@@ -23,7 +23,7 @@ std::string Check(std::string what, std::string_view text, size_t least, size_t 
 
 std::string CheckTransferCode(std::string_view code) {
   constexpr size_t kSize = wire::ValueDefine::Backup::BackupCodeSize;
-  return Check("引き継ぎコード", code, kSize, kSize);
+  return Check("引継ぎコード", code, kSize, kSize);
 }
 
 std::string CheckTransferPassword(std::string_view password) {

@@ -33,8 +33,8 @@ std::string WhatOpens(const state::AdventureListElementModel& story, StoryType t
                           ? state::master::Get<wire::EventPointBonus>(row->_event_adventure_fireable_id)
                           : nullptr;
   if (!bonus) return "過去のイベントの為開放できません。";
-  return fmt::format("「{}」で\n{}pt あつめると読めます。",
-                     state::master::NameOf<wire::Event>(event->event_id), bonus->_point);
+  return fmt::format("{}pt{}達成で\n開放されます。", state::master::NameOf<wire::Event>(event->event_id),
+                     bonus->_point);
 }
 
 }  // namespace

@@ -40,7 +40,7 @@ Outcome PlayEpisode(wire::Id<wire::Card> card, int friendship) {
 Routine OfferAdventure(wire::Id<wire::Adventure> adventure) {
   const auto turn = co_await CafeEventController::Inst().Turn();
   UIDialogYesNo& question = UIDialogYesNo::Open(
-      fmt::format("「{}」を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
+      fmt::format("{}を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
                   "スキップしたストーリーは\nあとで読むことが出来ます。",
                   state::master::NameOf<wire::Adventure>(adventure, &wire::Adventure::_title_name)));
   question.SetTitle("確認").SetTextYesNo("今すぐ読む", "スキップする");

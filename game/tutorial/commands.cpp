@@ -85,7 +85,7 @@ Routine Script(std::string name) {
 
 RoutineOf<bool> WantsExplanation(std::string question) {
   UIDialogYesNo& dialog =
-      UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから\n　確認することができます。");
+      UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから確認することが\n　できます。");
   dialog.RemoveAndroidBackKeyLink();
   co_return co_await SaysYes(dialog);
 }

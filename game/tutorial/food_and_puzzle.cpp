@@ -26,10 +26,10 @@ Routine FoodAndPuzzle() {
   if (!co_await WantsExplanation("食材採取(パズル)のチュートリアルを見ますか？")) co_return;
   co_await LockFor(kBreath);
   co_await TapUntilWaitEnds(
-      {.target = Target::Named("Button_Field2"), .text = "まずは、ひだまり農園へ。", .y = 300});
+      {.target = Target::Named("Button_Field2"), .text = "ステージを選択しましょう。", .y = 300});
   co_await LockFor(kBreath);
   co_await TapUntilWaitEnds(
-      {.target = Target::Named("StageButton(Clone)"), .text = "はじまりの畑を、えらびましょう。", .y = 200});
+      {.target = Target::Named("StageButton(Clone)"), .text = "ステージを選択しましょう。", .y = 200});
   co_await LockFor(kBreath);
   co_await script(20);
   co_await frame("Box_Foods");

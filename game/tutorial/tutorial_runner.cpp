@@ -126,10 +126,10 @@ Routine TutorialRunner::FinishedTutorial() {
   state::GameDataInfo::Inst().cafe_info->dishes->ClearTrays();  // nobody has baked that bread
   const Ref<LoginManager> login = Object::Make("Downloads").Add<LoginManager>();
   const float size = co_await login->ListDownloads();
-  co_await Closed(
-      UIDialogYes::Open(fmt::format("のこりのどうぐも、はこびこみます。\n電波のよいところで、どうぞ。\n"
-                                    "ダウンロードサイズ:約{:.2f}MB",
-                                    size)));
+  co_await Closed(UIDialogYes::Open(
+      fmt::format("残りのデータのダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\n"
+                  "ダウンロードサイズ:約{:.2f}MB",
+                  size)));
   co_await TutorialApi::FirstFinished(Cup::Shown);
 
   SceneFadeManager& curtain = SceneFadeManager::Create();

@@ -71,7 +71,7 @@ Routine CreateUserAvatar() {
       100);
   co_await Tap({.target = Target::Named("Button_Parts"),
                 .arrow = RectTarget::Direction::Up,
-                .text = "まずは、「顔をかえる」を\nタップしましょう。",
+                .text = "顔を編集するには、\n「顔の変更ボタン」をタップします。",
                 .y = 100});
   co_await Explain(
       "顔はパーツを選んで編集します。\nカテゴリのタブをタップすると、\n選択するパーツを切り替えます。", 100,

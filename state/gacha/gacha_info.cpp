@@ -120,7 +120,7 @@ std::string GachaInfo::PeriodText() const {
   }
   if (!wire::rules::IsEndTold(end, DateTimeNow())) return "";
   const base::Calendar day = end.Fields();
-  return fmt::format("{}/{} {:02}:{:02}まで", day.month, day.day, day.hour, day.minute);
+  return fmt::format("開催期間 {:02}/{:02} {:02}:{:02}まで", day.month, day.day, day.hour, day.minute);
 }
 
 int64_t GachaInfo::Owned() const {

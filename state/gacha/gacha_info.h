@@ -86,7 +86,7 @@ struct GachaInfo {
 
   // False once its festival is over.
   bool IsOpen() const;
-  // "1/7 23:59まで", or empty where players aren't told when it ends.
+  // "開催期間 01/07 23:59まで", or empty where players aren't told when it ends.
   std::string PeriodText() const;
   // How much of its currency the player has.
   int64_t Owned() const;

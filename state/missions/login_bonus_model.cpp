@@ -42,7 +42,7 @@ int LoginBonusModel::DayCount() const {
 std::string LoginBonusModel::TodayText() const {
   const std::string reward = GetRewardText(today.reward);
   if (IsEventLoginBonus()) {
-    return fmt::format("{}{}日目\n[FF5900]{}[-]をGET！",
+    return fmt::format("{}{}日目\n[FF5900]{}[-]を\nGET！",
                        master::NameOf<wire::LoginBonus>(today.sheet._login_bonus_id), today.number, reward);
   }
   const std::string got = reward + "を\nGET！";

@@ -235,7 +235,7 @@ std::vector<std::string> NoticesOf(const wire::ResponseMissionProgressMissionLis
   AddDone<wire::BeginnerMission>(notices, news, Mission::BeginnerMissions);
   for (const uint64_t id : news._beginner_mission_page_condition_id_list_by_complete) {
     if (const auto* page = master::Get<wire::BeginnerMissionPage>(id))
-      notices.push_back(Notice(fmt::format("はじめてノートの{}ページ目を全て", page->_page)));
+      notices.push_back(Notice(fmt::format("初心者ミッション{}ページ目を全て", page->_page)));
   }
   return notices;
 }

@@ -105,7 +105,7 @@ void StepOrders<Kind>::UpdateCloseData(const wire::List<typename Kind::Arrival>&
     auto order = std::make_shared<Order>();
     order->UpdateCustomerData(*arrival);
     if (order->IsClear()) {
-      AddNotice(fmt::format("【オーダー】\n{}のオーダーが\nぜんぶそろいました！", order->customer_name));
+      AddNotice(fmt::format("【オーダークリア】\n{}\nオーダークリアしました", order->customer_name));
     }
     closed_.push_back(std::move(order));
   }

@@ -15,7 +15,6 @@ constexpr std::string_view kAddress = "support@brammelden.example";  // nobody's
 constexpr std::string_view kSubject = "ブラメルデン。問い合わせ";
 constexpr std::string_view kBody = R"(以下にお問い合わせ内容を記入していただき、
 送信をお願いいたします。
-
 【発生日時】
 ○月○日○：○時頃
 【発生内容詳細】

@@ -69,7 +69,7 @@ class FestiveGachaTest : LastMinuteOfTheWinterFestival, public CafeSceneTest {
 TEST_F(FestiveGachaTest, AFestivalMayEndWhileThePlayerThinksAboutIt) {
   Play("tap Button_Shop\nuntil Sprite_Draw1\nwait 1");
   const size_t count = Banners().size();
-  EXPECT_EQ(PartOf<Label>(Banners().back()->object(), "Label_Note").text(), "1/7 23:59まで");
+  EXPECT_EQ(PartOf<Label>(Banners().back()->object(), "Label_Note").text(), "開催期間 01/07 23:59まで");
   Banners().back()->OnClickBuy(0);
   Play("until Button_Yes\nwait 0.6");
   Pass(base::Span::WholeSeconds(600));

@@ -165,7 +165,7 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
   }
   Wait([] {  // the café shows it as soon as it comes
     const Object* notice = World::Inst().Find("Label_Notification");
-    return notice && notice->Get<Label>()->text().find("ハートがまんたん") != std::string::npos;
+    return notice && notice->Get<Label>()->text().find("スタミナが回復しました") != std::string::npos;
   });
 }
 

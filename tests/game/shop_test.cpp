@@ -46,7 +46,7 @@ TEST_F(ShopSceneTest, JewelsArePaidForWithPlayMoneyAndArriveOnce) {
   Play("tap Button_No\nwait 0.5");
   EXPECT_THAT(Read(), testing::HasSubstr("購入に失敗しました"));
   Play("tap Button_Pay\nwait 0.8\ntap Button_Yes");
-  EXPECT_THAT(Read(), testing::HasSubstr("ジュエルが 550コ増えました\nおまけ"));
+  EXPECT_THAT(Read(), testing::HasSubstr("ジュエルが 550 コ増えました\nおまけ"));
   EXPECT_EQ(Gems(), gems + 550);
   EXPECT_LT(Rows(), rows);  // the small set is sold out
   buy();

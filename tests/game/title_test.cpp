@@ -272,10 +272,10 @@ TEST_F(TitleTest, WhoseCafeIsGoneHearsOfItAndMayFetchAnother) {
 
 TEST(TransferRulesTest, NameTheFirstMistake) {
   const std::pair<const char*, const char*> codes[] = {
-      {"", "引き継ぎコードが入力されていません"},
-      {"A7K2M9QX4TW", "引き継ぎコードが短すぎます"},
-      {"A7K2M9QX4TWB5", "引き継ぎコードが長すぎます"},
-      {"A7K2M9QX4TW!", "引き継ぎコードに使用できない文字が含まれています"},
+      {"", "引継ぎコードが入力されていません"},
+      {"A7K2M9QX4TW", "引継ぎコードが短すぎます"},
+      {"A7K2M9QX4TWB5", "引継ぎコードが長すぎます"},
+      {"A7K2M9QX4TW!", "引継ぎコードに使用できない文字が含まれています"},
       {"A7K2M9QX4TWB", ""}};
   for (const auto& [code, mistake] : codes) EXPECT_EQ(CheckTransferCode(code), mistake);
   const std::pair<const char*, const char*> passwords[] = {

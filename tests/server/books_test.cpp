@@ -17,7 +17,11 @@ namespace {
 class ClumsyPlayer {
  public:
   ClumsyPlayer(World& world, uint32_t seed) : phone_(world.NewPlayer()), random_(seed) {
-    EXPECT_EQ(phone_.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);  // becomes rich
+    world.Change(phone_, [](Player& player) {
+      wire::User& user = player.user.Change();
+      user._coin = user._free_gem = user._friend_point = 100'000;
+      user._lv = 30;
+    });
   }
 
   // True if the server did it.
@@ -139,12 +143,6 @@ class ClumsyPlayer {
 
 TEST(Books, StayInOrderWhateverThePlayerDoes) {
   World world;
-  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
-    wire::User& user = player.user.Change();
-    user._coin = user._free_gem = user._friend_point = 100'000;
-    user._lv = 30;
-    return wire::ResponsePuzzleRetire{};
-  });
   int done = 0;
   for (uint32_t seed = 1; seed <= 4; ++seed) {
     ClumsyPlayer player(world, seed);

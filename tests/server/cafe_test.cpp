@@ -137,11 +137,9 @@ TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
 
 TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
   constexpr uint64_t kPrize = 4000006;  // a floor that nobody sells
-  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+  world.Change(phone, [](Player& player) {
     Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), kPrize, 1);
-    return wire::ResponsePuzzleRetire{};
   });
-  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
   const auto cafe = Load()->_user_cafe_data;
   const auto lay = [&](uint64_t floor) {
     return phone.Try(wire::RequestCafeSave{floor, cafe->_wall_furniture_id, "[]", "[]", "[]"});

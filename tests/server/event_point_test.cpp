@@ -4,7 +4,6 @@
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/api/cafe.h"
-#include "wire/api/puzzle.h"
 #include "wire/api/tray_service.h"
 
 namespace server {
@@ -36,11 +35,9 @@ TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
   World world;
   world.now = *base::DateTime::Parse("2026-12-24 12:00:00");
   Phone phone = world.NewPlayer();
-  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+  world.Change(phone, [](Player& player) {
     Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Dishes), kTree, 6);
-    return wire::ResponsePuzzleRetire{};
   });
-  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
   uint64_t counter = 0;
   for (const auto& piece :
        phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
@@ -65,17 +62,15 @@ TEST(EventPoints, ComeMoreOftenToClothesInTheirOwnFestivalOnly) {
   World world;
   Phone phone = world.NewPlayer();
   CafeEffects effects;
-  world.api.requests().Add([&](Player& player, const wire::RequestPuzzleRetire&) {
-    const auto cloth = static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth);
-    player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, cloth)._avatar_costume_id = kHarbour;
-    effects = EffectsOf(player);
-    return wire::ResponsePuzzleRetire{};
-  });
   for (const auto& [day, percent] :
        {std::pair("2026-04-01 12:00:00", 10), std::pair("2026-12-24 12:00:00", 0)}) {
     world.now = *base::DateTime::Parse(day);
     phone.LogIn();
-    EXPECT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+    world.Change(phone, [&](Player& player) {
+      const auto cloth = static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth);
+      player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, cloth)._avatar_costume_id = kHarbour;
+      effects = EffectsOf(player);
+    });
     EXPECT_EQ(effects.festival_clothes, percent) << day;
   }
 }

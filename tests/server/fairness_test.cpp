@@ -155,16 +155,15 @@ const Case kCases[] = {
 // Two players, rich enough for everything, with a present each.
 struct Town {
   Town() {
-    world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
-      wire::User& user = player.user.Change();
-      user._coin = user._free_gem = 10'000;
-      Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::ItemCafes), 102, 1);
-      Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), 508, 1);
-      SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0, 7, 0, 100);
-      return wire::ResponsePuzzleRetire{};
-    });
-    for (Phone* phone : {&mina, &yuno})
-      EXPECT_EQ(phone->Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+    for (Phone* phone : {&mina, &yuno}) {
+      world.Change(*phone, [](Player& player) {
+        wire::User& user = player.user.Change();
+        user._coin = user._free_gem = 10'000;
+        Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::ItemCafes), 102, 1);
+        Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), 508, 1);
+        SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0, 7, 0, 100);
+      });
+    }
   }
 
   World world;
@@ -246,7 +245,7 @@ TEST(EveryRequest, IsRefusedWithoutAChangeWhenThePlayerCantPay) {
   for (const Case& c : kCases) {
     if (c.when_poor == ResponseCode::BaseSuccess) continue;
     Town town;
-    town.world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+    town.world.Change(town.mina, [](Player& player) {
       wire::User& user = player.user.Change();
       user._coin = user._free_gem = user._friend_point = 0;
       for (const auto* item : player.items.Everything()) player.items.Change(*item)._num = 0;
@@ -256,9 +255,7 @@ TEST(EveryRequest, IsRefusedWithoutAChangeWhenThePlayerCantPay) {
         player.furniture.Change(*piece)._get_sum = piece->_set_sum;
       player.assist.Change()._daily_assist_count = 0;
       player.assist.Change()._last_assist_datetime = player.now;
-      return wire::ResponsePuzzleRetire{};
     });
-    EXPECT_EQ(town.mina.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
     const Things things(town.mina);
     const std::string before = Belongings(town.mina);
     EXPECT_EQ(c.ask(town.mina, things), c.when_poor) << c.name;

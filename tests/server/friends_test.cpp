@@ -11,7 +11,6 @@
 #include "wire/api/cooking.h"
 #include "wire/api/footprint.h"
 #include "wire/api/other.h"
-#include "wire/api/puzzle.h"
 #include "wire/api/tray_service.h"
 #include "wire/api/user.h"
 
@@ -150,7 +149,7 @@ TEST_F(FriendsTest, GreetOnlyWhoWorksInTheCafe) {
 // Everything that a visit of a neighbour asks for, on each of their days until they grow no more.
 TEST_F(FriendsTest, NeighboursHaveASoundCafeEveryDay) {
   std::vector<std::string> faults;
-  world.api.requests().Add([&](Player& player, const wire::RequestPuzzleRetire&) {
+  const auto look = [&](Player& player) {
     for (const auto& plan : player.tables.neighbours) {
       Player& neighbour = OpenOther(player, plan->_id);
       std::map<int32_t, int32_t> pieces;
@@ -162,12 +161,11 @@ TEST_F(FriendsTest, NeighboursHaveASoundCafeEveryDay) {
       }
       if (!IsPossible(neighbour)) faults.push_back(neighbour.user->_user_name + ": stands in the way");
     }
-    return wire::ResponsePuzzleRetire{};
-  });
+  };
   int32_t first = 0, last = 0;
   for (int day = 0; day < 120; ++day) {
     EXPECT_EQ(mina.LogIn(), ResponseCode::BaseSuccess);
-    EXPECT_EQ(mina.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+    world.Change(mina, look);
     const auto others =
         mina.Ask<wire::ResponseOtherGetNonFriend>(wire::RequestOtherGetNonFriend{})->_other_list;
     for (const auto& other : others) {

@@ -6,7 +6,6 @@
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/api/gacha.h"
-#include "wire/api/puzzle.h"
 #include "wire/api/reward.h"
 
 namespace server {
@@ -44,18 +43,8 @@ TEST(Gacha, ThePrizesComeAsOftenAsTheListOfOddsSays) {
 
 class GachaTest : public testing::Test {
  protected:
-  GachaTest() {
-    world_.api.requests().Add([this](Player& player, const wire::RequestPuzzleRetire&) {
-      change_(player);
-      return wire::ResponsePuzzleRetire{};
-    });
-  }
-  void Change(std::function<void(Player&)> change) {
-    change_ = std::move(change);
-    EXPECT_EQ(phone_.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
-  }
+  void Change(const std::function<void(Player&)>& change) { world_.Change(phone_, change); }
 
-  std::function<void(Player&)> change_;
   World world_;
   Phone phone_ = world_.NewPlayer();
 };

@@ -54,15 +54,6 @@ void PrintTo(const Counts& counts, std::ostream* out) {
   *out << testing::PrintToString(counts.missions) << ", titles " << testing::PrintToString(counts.titles);
 }
 
-// Changes a player behind the game's back.
-void Change(World& world, Phone& phone, std::function<void(Player&)> change) {
-  world.api.requests().Add([=](Player& player, const wire::RequestPuzzleRetire&) {
-    change(player);
-    return wire::ResponsePuzzleRetire{};
-  });
-  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
-}
-
 std::shared_ptr<wire::ResponseMissionGetMissionList> MissionsOf(Phone& phone) {
   return phone.Ask<wire::ResponseMissionGetMissionList>(wire::RequestMissionGetMissionList{});
 }
@@ -147,7 +138,7 @@ Deliver LastOf(Phone& phone, const auto& orders) {
   return {};
 }
 void FillStock(World& world, Phone& phone) {
-  Change(world, phone, [](Player& player) {
+  world.Change(phone, [](Player& player) {
     for (const auto& dish : player.tables.dishes)
       player.dishes.Own(&wire::UserDish::_dish_id, dish->_id)._num = 90;
   });
@@ -172,7 +163,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
 
   Expect("bread that is better than the last",
          [](World& world, Phone& p) {
-           Change(world, p, [](Player& player) {
+           world.Change(p, [](Player& player) {
              player.grades.Own(&wire::UserGrade::_dish_id, kBread)._create_num = 24;
            });
            return wire::RequestCookingGet{Bread(p)};
@@ -181,7 +172,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
 
   Expect("into the puzzle with two items",
          [](World& world, Phone& p) {
-           Change(world, p, [](Player& player) {
+           world.Change(p, [](Player& player) {
              for (uint64_t item : {1, 2}) Give(player, static_cast<int32_t>(Wealth::ItemPuzzles), item, 1);
            });
            return wire::RequestPuzzleStart{1, "[1,2]"};
@@ -239,7 +230,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
            const auto guest =
                *p.Ask<wire::ResponseCustomerComingTakeout>(wire::RequestCustomerComingTakeout{})
                     ->_user_arrival_takeout_customer_list[0];
-           Change(world, p, [&](Player& player) {
+           world.Change(p, [&](Player& player) {
              Give(player, static_cast<int32_t>(Wealth::Dishes), guest._dish_id, guest._dish_count);
            });
            return wire::RequestCustomerDeliveryTakeout{guest._id};
@@ -250,7 +241,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
          [](World& world, Phone& p) {
            FillStock(world, p);
            uint64_t guest = 0;
-           Change(world, p, [&](Player& player) {
+           world.Change(p, [&](Player& player) {
              guest = player.special_guests
                          .Add({._special_customer_id = 1,
                                ._return_datetime = player.now + base::Span::WholeSeconds(50400),
@@ -266,7 +257,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
   Expect("a VIP's last dish",
          [](World& world, Phone& p) {
            FillStock(world, p);
-           Change(world, p, [](Player& player) {
+           world.Change(p, [](Player& player) {
              while (player.user->_lv < 6) EarnExp(player, 1);
            });
            p.Ask<wire::ResponseCustomerComingVip>(wire::RequestCustomerComingVip{});
@@ -309,7 +300,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
 
 class MissionsTest : public testing::Test {
  protected:
-  void Do(std::function<void(Player&)> deed) { Change(world, phone, std::move(deed)); }
+  void Do(std::function<void(Player&)> deed) { world.Change(phone, std::move(deed)); }
   // How many presents of a kind lie in the box.
   int Presents(PresentRewardable why, uint64_t row) {
     const auto box = phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{});

@@ -17,25 +17,17 @@ using wire::SymbolDefine::PresentRewardable;
 class OrderHelps : public testing::Test {
  protected:
   OrderHelps() {
-    Do(owner, [this](Player& player) { BecomeFriends(player, OpenOther(player, helpers_id)); });
+    world.Change(owner, [this](Player& player) { BecomeFriends(player, OpenOther(player, helpers_id)); });
     for (Phone* phone : {&owner, &helper}) {
-      Do(*phone, [](Player& player) {
+      world.Change(*phone, [](Player& player) {
         for (const auto* dish : player.dishes.Everything()) player.dishes.Change(*dish)._num = 90;
       });
     }
   }
-  // Changes a player behind the game's back.
-  void Do(Phone& phone, std::function<void(Player&)> change) {
-    world.api.requests().Add([=](Player& player, const wire::RequestPuzzleRetire&) {
-      change(player);
-      return wire::ResponsePuzzleRetire{};
-    });
-    ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
-  }
   // The first special guest is there and has ordered three dishes.
   uint64_t LetGuestOrder() {
     uint64_t id = 0;
-    Do(owner, [&](Player& player) {
+    world.Change(owner, [&](Player& player) {
       id = player.special_guests
                .Add({._special_customer_id = 1,
                      ._return_datetime = player.now + base::Span::WholeSeconds(50400),
@@ -151,7 +143,7 @@ TEST_F(OrderHelps, WhoDeclinesOrComesTooLateHearsNoMoreOfIt) {
 }
 
 TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
-  Do(owner, [](Player& player) { BecomeFriends(player, OpenOther(player, 201)); });
+  world.Change(owner, [](Player& player) { BecomeFriends(player, OpenOther(player, 201)); });
   owner.Try(wire::RequestOtherGetList{});
   const uint64_t guest = LetGuestOrder();
   Deliver(0, 1);
@@ -185,7 +177,7 @@ TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
     owner.LogIn();
     List();
   }
-  Do(owner, [](Player& player) {
+  world.Change(owner, [](Player& player) {
     EXPECT_LT(OpenOther(player, 201).special_guests.Everything().size(), 25) << "their guests leave again";
   });
 }

@@ -18,14 +18,7 @@ using wire::SymbolDefine::Wealth;
 
 class Orders : public testing::Test {
  protected:
-  // Changes the player behind the game's back.
-  void Do(std::function<void(Player&)> change) {
-    world.api.requests().Add([=](Player& player, const wire::RequestPuzzleRetire&) {
-      change(player);
-      return wire::ResponsePuzzleRetire{};
-    });
-    ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
-  }
+  void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
   void Stock(uint64_t dish, int32_t count) {
     Do([=](Player& player) { Give(player, static_cast<int32_t>(Wealth::Dishes), dish, count); });
   }

@@ -51,11 +51,8 @@ TEST(Puzzle, LeavesFoodInThePresentBoxThatFindsNoRoom) {
   constexpr uint64_t kFlour = 1001;
   World world;
   Phone phone = world.NewPlayer();
-  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
-    player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9998;
-    return wire::ResponsePuzzleRetire{};
-  });
-  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  world.Change(phone,
+               [](Player& player) { player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9998; });
   phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"});
   phone.Ask<wire::ResponsePuzzleResult>(wire::RequestPuzzleResult{
       ._stage_id = 1, ._score = 60'000, ._main_food_id = kFlour, ._main_food_num = 2});
@@ -70,11 +67,7 @@ TEST(Puzzle, MoreTimeCanBeBoughtOnceInAGameThatCountsSeconds) {
   constexpr uint64_t kSeconds = 1, kChains = 5;
   World world;
   Phone phone = world.NewPlayer();
-  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
-    player.user.Change()._lv = 20;
-    return wire::ResponsePuzzleRetire{};
-  });
-  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  world.Change(phone, [](Player& player) { player.user.Change()._lv = 20; });
   const wire::RequestPuzzleContinuePuzzle more;
   EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);  // nothing runs
   for (int game = 0; game < 2; ++game) {
@@ -91,11 +84,7 @@ TEST(Puzzle, MoreTimeCanBeBoughtOnceInAGameThatCountsSeconds) {
 TEST(Puzzle, NobodyPlaysWithoutAPartner) {
   World world;
   Phone phone = world.NewPlayer();
-  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
-    player.user.Change()._puzzle_user_card_id = 0;
-    return wire::ResponsePuzzleRetire{};
-  });
-  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  world.Change(phone, [](Player& player) { player.user.Change()._puzzle_user_card_id = 0; });
   EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::BaseInvalidRequestParam);
   EXPECT_EQ(UserOf(phone)->_puzzle_stamina, 5);
 }
@@ -110,11 +99,8 @@ TEST(Puzzle, GivesItsHeartsBackToWhoLeavesWhileItIsExplained) {
     return UserOf(phone)->_puzzle_stamina;
   };
   EXPECT_EQ(leave_game(), 4);  // who knows the puzzle has paid
-  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
-    player.tutorials.Remove(*player.tutorials.Everything().front());
-    return wire::ResponsePuzzleRetire{};
-  });
-  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  world.Change(phone,
+               [](Player& player) { player.tutorials.Remove(*player.tutorials.Everything().front()); });
   EXPECT_EQ(leave_game(), 4);
 }
 
@@ -348,15 +334,13 @@ TEST(Presents, ComeOnEveryBirthdayOfTheCafeOnce) {
 
 TEST(Presents, StayInTheBoxWholeWhereThereIsNoRoom) {
   World world;
-  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+  Phone phone = world.NewPlayer();
+  world.Change(phone, [](Player& player) {
     const auto crystals = wire::SymbolDefine::Wealth::ItemBreakLimits;
     Give(player, static_cast<int32_t>(crystals), 303, 9999 - CountOf(player, crystals, 303));
     SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0,
                 static_cast<int32_t>(wire::SymbolDefine::Wealth::Cards), 800, 2);
-    return wire::ResponsePuzzleRetire{};
   });
-  Phone phone = world.NewPlayer();
-  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
   const auto count_cards = [&] {
     return phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list.size();
   };
@@ -389,13 +373,11 @@ TEST(Festivals, RunSideBySide) {
 TEST(Tables, MayLoseWhatAPlayerOwns) {
   World world;
   constexpr uint64_t kLost = 987'654;
-  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+  Phone phone = world.NewPlayer();
+  world.Change(phone, [](Player& player) {
     player.cards.Add({._card_id = kLost, ._lv = 1});
     player.placed.Add({._furniture_id = kLost});
-    return wire::ResponsePuzzleRetire{};
   });
-  Phone phone = world.NewPlayer();
-  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{kLost}), ResponseCode::BaseMasterError);
   const auto cafe = phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_data;
   EXPECT_EQ(phone.Try(wire::RequestCafeSave{cafe->_floor_furniture_id, cafe->_wall_furniture_id, "[]",

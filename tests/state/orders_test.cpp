@@ -87,7 +87,7 @@ TEST_F(OrdersTest, ClosedOrdersAreReportedOnce) {
   EXPECT_EQ(orders_.special.TakeClosed().size(), 2u);
   EXPECT_EQ(orders_.vip.TakeClosed().size(), 1u);
   EXPECT_TRUE(orders_.special.TakeClosed().empty());
-  EXPECT_EQ(TakeNotice(), "【オーダー】\nモモのオーダーが\nぜんぶそろいました！");
+  EXPECT_EQ(TakeNotice(), "【オーダークリア】\nモモ\nオーダークリアしました");
   EXPECT_EQ(TakeNotice(), std::nullopt);
 }
 

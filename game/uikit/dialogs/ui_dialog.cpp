@@ -2,7 +2,23 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 namespace game {
+namespace {
+
+// Letters up to a sixth smaller, if the lines then end where they were written to end.
+void KeepLines(Label& label) {
+  const float usual = label.font();
+  const auto written = std::ranges::count(label.text(), '\n') + 1;
+  for (float font = usual; font >= usual * 5 / 6; font -= 0.5f) {
+    label.SetFont(font);
+    if (std::ssize(label.Block().lines) <= written) return;
+  }
+  label.SetFont(usual);
+}
+
+}  // namespace
 
 void UIDialogView::Describe(Description& d) {
   UIDialogViewBase::Describe(d);
@@ -12,7 +28,9 @@ void UIDialogView::Describe(Description& d) {
 COMPONENT(UIDialogView)
 
 void UIDialogView::Init(std::string_view text) {
-  if (LabelText_ && !text.empty()) LabelText_->SetText(fmt::format("[{}]{}[-]", DefaultColourCode_, text));
+  if (!LabelText_ || text.empty()) return;
+  LabelText_->SetText(fmt::format("[{}]{}[-]", DefaultColourCode_, text));
+  KeepLines(*LabelText_);
 }
 
 void UIDialog::Init(std::string_view text) {

@@ -34,11 +34,12 @@ Panel* UIDialogViewBase::PanelMain() {
   return panel_.get();
 }
 
-// A page has no room for the overshoot.
+// A page has no room for the overshoot, nor has a menu that reaches from side to side.
 bool UIDialogViewBase::FillsScreen() const {
-  constexpr float kHigh = 700;
+  constexpr float kHigh = 700, kWide = 600;
   return std::ranges::any_of(object().GetAllBelow<Sprite>(), [](const Sprite* sprite) {
-    return sprite->name().ends_with("_frame") && sprite->size().y > kHigh;
+    return (sprite->name().ends_with("_frame") && sprite->size().y > kHigh) ||
+           (sprite->name() == "panel_cream" && sprite->size().x > kWide);
   });
 }
 
