@@ -31,7 +31,7 @@ std::optional<Bytes> Bytes::OfFile(const std::filesystem::path& path) {
 
 void Bytes::Rest() const {
   if (!is_of_file_) return;
-  // Whole pages only; a neighbour that loses its share of one reads it again.
+  // Rounds down to a whole page. A neighbour that shares the page loads it again.
   const auto first = reinterpret_cast<uintptr_t>(view_.data());
   const uintptr_t page = static_cast<uintptr_t>(sysconf(_SC_PAGESIZE)), begin = first / page * page;
   madvise(reinterpret_cast<void*>(begin), first + view_.size() - begin, MADV_DONTNEED);

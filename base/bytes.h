@@ -1,5 +1,5 @@
 #pragma once
-// Bytes that are shared and never change.
+// Immutable, shared bytes.
 
 #include <filesystem>
 #include <memory>
@@ -9,21 +9,23 @@
 
 namespace base {
 
-// A text, a whole file or a piece of either. Copies share what they show; it goes with the last of them.
+// A text, a whole file or a piece of either. Copies share the same memory, which is freed with the last of
+// them.
 class Bytes {
  public:
   Bytes() = default;
   Bytes(std::string text);
   Bytes(const char* text) : Bytes(std::string(text)) {}
-  // A file without reading it: the system brings each part when it is looked at, and may forget it again. The
-  // file may be replaced meanwhile, but not written into. Nothing if it can't be opened.
+  // Maps a file into memory instead of reading it. The file may be replaced while it is mapped, but must not
+  // be written to. Returns nothing if it can't be opened.
   static std::optional<Bytes> OfFile(const std::filesystem::path& path);
 
   operator std::string_view() const { return view_; }
   size_t size() const { return view_.size(); }
-  // After a look at bytes of a file: they leave the memory until they are looked at again.
+  // Releases a mapped file's pages from memory; the next access loads them again. Does nothing for other
+  // bytes.
   void Rest() const;
-  // `piece` must lie in these bytes.
+  // `piece` must be a part of these bytes.
   Bytes Piece(std::string_view piece) const { return {keeper_, piece, is_of_file_}; }
   bool operator==(const Bytes& other) const { return view_ == other.view_; }
 

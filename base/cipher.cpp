@@ -13,7 +13,8 @@ const unsigned char* Raw(std::string_view bytes) {
   return reinterpret_cast<const unsigned char*>(bytes.data());
 }
 
-// Triple DES in CBC mode with PKCS#7 padding; key and first vector both come from the key text.
+// Triple DES in CBC mode with PKCS#7 padding. The key and the initialisation vector are both derived from
+// `key`.
 std::optional<std::string> Run(bool encipher, std::string_view key, std::string_view bytes) {
   const std::string secret = GenerateKey(key, 24), vector = GenerateKey(key, 8);
   const std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> cipher(EVP_CIPHER_CTX_new(),

@@ -16,7 +16,7 @@ std::string ReadOrMakeKey() {
   std::random_device random;
   std::string key;
   while (key.size() < 64) key += fmt::format("{:08X}", random());
-  // Two programs may get here at once: the first to give its file the name has made the key for both.
+  // Two programs may get here at once. The one that links its file first decides the key for both.
   std::filesystem::path own = file;
   own += "." + key.substr(0, 16);
   std::error_code error;

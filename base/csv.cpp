@@ -3,7 +3,7 @@
 namespace base {
 
 std::vector<CsvRow> ReadCsv(std::string_view text) {
-  constexpr std::string_view kMark = "\xEF\xBB\xBF";  // spreadsheets begin UTF-8 with it
+  constexpr std::string_view kMark = "\xEF\xBB\xBF";  // byte order mark that spreadsheets write
   if (text.starts_with(kMark)) text.remove_prefix(kMark.size());
   std::vector<CsvRow> rows;
   int line = 1;

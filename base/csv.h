@@ -1,6 +1,6 @@
 #pragma once
-// Tables as people write them: cells with commas between them, in quotes where a cell holds commas, quotes
-// (doubled) or line breaks.
+// Reads CSV: cells are separated by commas, and quoted if they contain commas, quotes (doubled) or line
+// breaks.
 
 #include <string>
 #include <string_view>
@@ -9,11 +9,11 @@
 namespace base {
 
 struct CsvRow {
-  int line;  // of the text, from 1, where the row begins
+  int line;  // where the row begins, counted from 1
   std::vector<std::string> cells;
 };
 
-// All rows, the first line too. Empty lines are none.
+// All rows, including the header. Empty lines are skipped.
 std::vector<CsvRow> ReadCsv(std::string_view text);
 
 }  // namespace base

@@ -1,5 +1,5 @@
 #pragma once
-// Short texts and numbers that stand for longer bytes.
+// Digests, signatures and checksums.
 
 #include <cstdint>
 #include <string>
@@ -7,16 +7,15 @@
 
 namespace base {
 
-// SHA-256 as 64 lower-case hexadecimal digits. Different bytes never share one, and nobody finds the way
-// back.
+// SHA-256, as 64 lower-case hexadecimal digits.
 std::string Digest(std::string_view bytes);
 
-// HMAC-SHA-256, written the same way: only who has the key can make it.
+// HMAC-SHA-256, in the same form.
 std::string Signature(std::string_view key, std::string_view bytes);
-// Whether two secrets are the same. How long it takes doesn't tell where they differ.
+// Compares two secrets in constant time.
 bool IsSame(std::string_view a, std::string_view b);
 
-// CRC-32 as zip counts it: tells damaged bytes from whole ones.
+// CRC-32 as used by zip, to detect damaged bytes.
 uint32_t Crc(std::string_view bytes);
 
 }  // namespace base

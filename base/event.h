@@ -1,5 +1,5 @@
 #pragma once
-// Something that happens, and who wants to hear of it.
+// An event and its listeners.
 
 #include <algorithm>
 #include <functional>
@@ -13,8 +13,9 @@ namespace base {
 //   base::Event<int> changed;
 //   changed.Add(Bind(this, &Header::ShowCount));
 //   changed(3);
-// Listeners are called in the order in which they came. From inside a call anybody may come (and hears it
-// from the next time on) or go (and isn't called any more). Copies of an event start without listeners.
+// Listeners are called in the order in which they were added. Listeners may be added and removed during a
+// call: a new one is called from the next time on, a removed one isn't called any more. Copies of an event
+// start without listeners.
 template <typename... Args>
 class Event {
  public:
@@ -26,27 +27,27 @@ class Event {
   Event(Event&&) = default;
   Event& operator=(Event&&) = default;
 
-  // Hears it for as long as the event lives, or until Clear.
+  // Adds a listener for the lifetime of the event, or until Clear.
   void Add(Listener listener) { entries_.push_back({std::move(listener), {}}); }
-  // Hears it for as long as the token is kept:  hears_ = dish->Changed.Hear(Bind(this, &Cell::Show));
+  // Adds a listener for as long as the token is kept: hears_ = dish->Changed.Hear(Bind(this, &Cell::Show));
   [[nodiscard]] std::shared_ptr<void> Hear(Listener listener) {
     const auto token = std::make_shared<char>();
     entries_.push_back({std::move(listener), token});
     Sweep();
     return token;
   }
-  // All listeners go.
+  // Removes all listeners.
   void Clear() {
     for (Entry& entry : entries_) entry.token.emplace();
     Sweep();
   }
-  // Nobody hears it.
+  // True if there are no listeners.
   bool empty() const { return std::ranges::all_of(entries_, &Entry::IsGone); }
 
   void operator()(Args... args) {
     ++calling_;
     auto entry = entries_.begin();
-    for (size_t left = entries_.size(); left > 0; --left, ++entry) {  // who comes meanwhile isn't among them
+    for (size_t left = entries_.size(); left > 0; --left, ++entry) {  // without those added during the call
       if (!entry->IsGone()) entry->listener(args...);
     }
     --calling_;
@@ -56,7 +57,7 @@ class Event {
  private:
   struct Entry {
     Listener listener;
-    std::optional<std::weak_ptr<void>> token;  // once it has expired, the listener is gone
+    std::optional<std::weak_ptr<void>> token;  // once it has expired, the listener is removed
     bool IsGone() const { return token && token->expired(); }
   };
 
@@ -64,7 +65,7 @@ class Event {
     if (calling_ == 0) entries_.remove_if([](const Entry& entry) { return entry.IsGone(); });
   }
 
-  std::list<Entry> entries_;  // a listener must not move while it runs
+  std::list<Entry> entries_;  // a list, because a listener must not move while it runs
   int calling_ = 0;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// Whole files, read and written at once.
+// Reads and writes whole files.
 
 #include <filesystem>
 #include <optional>
@@ -10,12 +10,12 @@ namespace base {
 
 enum class Readers { Everybody, OwnerOnly };
 
-// The file's bytes, or nothing if it can't be read.
+// Returns the file's bytes, or nothing if it can't be read.
 std::optional<std::string> ReadFile(const std::filesystem::path& path);
 
-// Replaces the file whole: writes a neighbour, flushes it to the disk and renames it, so that a reader, or
-// a start after a power cut, sees the old bytes or the new ones. Makes missing folders. False on failure,
-// and then the old file stands.
+// Replaces the file atomically: writes a temporary file beside it, flushes it to the disk and renames it.
+// Readers, and the next start after a power cut, see either the old bytes or the new ones. Creates missing
+// folders. Returns false on failure and leaves the old file as it was.
 bool WriteFile(const std::filesystem::path& path, std::string_view bytes,
                Readers readers = Readers::Everybody);
 

@@ -1,5 +1,5 @@
 #pragma once
-// The one log of all programs: a line for each event. Secrets never go in.
+// The log of all programs, one line for each event. Never log secrets.
 
 #include <fmt/format.h>
 
@@ -11,8 +11,8 @@ namespace base {
 
 enum class LogLevel { Debug, Info, Warning, Error };
 
-// Writes one line to standard error; Debug lines only after ShowDebugLines(true). Any thread. A line that
-// can't be written, because the disk is full, is lost without a word.
+// Writes one line to standard error. Debug lines are written only after ShowDebugLines(true). Thread-safe.
+// Lines that can't be written, because the disk is full, are dropped silently.
 void Log(LogLevel level, std::string_view line);
 void ShowDebugLines(bool show);
 
@@ -29,7 +29,7 @@ void LogError(fmt::format_string<Args...> text, Args&&... args) {
   Log(LogLevel::Error, fmt::format(text, std::forward<Args>(args)...));
 }
 
-// While it lives, lines go to `listener` instead of standard error. For tests; one at a time.
+// While it exists, lines go to `listener` instead of standard error. For tests; only one at a time.
 class LogListener {
  public:
   explicit LogListener(std::function<void(LogLevel, std::string_view)> listener);

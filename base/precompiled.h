@@ -1,5 +1,5 @@
 #pragma once
-// What nearly every file needs; nothing of our own stands here.
+// Standard headers that nearly every file needs. Add no header of our own here.
 
 #include <algorithm>
 #include <array>

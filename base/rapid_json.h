@@ -1,6 +1,7 @@
 #pragma once
-// RapidJSON, the same for all: with vector instructions where the processor has them. They make it look up to
-// 15 bytes ahead, so a text that is read in place or up to its '\0' must have that much room behind it.
+// Includes RapidJSON with the same settings everywhere: with vector instructions if the processor has them.
+// These read up to 15 bytes ahead, so a text that is parsed in place or up to its '\0' needs that much memory
+// behind it.
 
 #ifdef __SSE2__
 #define RAPIDJSON_SSE2

@@ -1,5 +1,5 @@
 #pragma once
-// What the phone's store gives for a purchase, and the game's server believes.
+// Receipts that the phone's store issues for a purchase and the game's server accepts.
 
 #include <optional>
 #include <string>
@@ -8,13 +8,14 @@
 namespace base {
 
 struct Receipt {
-  std::string product;      // the store's id of it
-  std::string transaction;  // no two purchases have the same; neither holds a space
+  std::string product;      // the store's id
+  std::string transaction;  // unique to each purchase. Neither field contains a space
 };
 
-// Signed with MasterDataKey: a new build of the content has another one, and knows no older receipts.
+// Signed with MasterDataKey. A new build of the content may have another key; receipts signed with the old
+// one are then invalid.
 std::string WriteReceipt(const Receipt& receipt);
-// Nothing if the store hasn't written it.
+// Returns nothing if the signature is wrong.
 std::optional<Receipt> ReadReceipt(std::string_view text);
 
 }  // namespace base

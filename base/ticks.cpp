@@ -29,7 +29,7 @@ bool TakeOne(std::string_view& text, std::string_view any_of) {
 std::optional<DateTime> DateTime::From(const Calendar& f) {
   using namespace std::chrono;
   const auto lies = [](int value, int first, int last) { return first <= value && value <= last; };
-  // Before chrono sees them: it keeps a month in 8 bits, so that 257 would be January.
+  // Check before using chrono: it stores a month in 8 bits, so 257 would become January.
   if (!lies(f.year, 1, 9999) || !lies(f.month, 1, 12) || !lies(f.day, 1, 31) || !lies(f.hour, 0, 23) ||
       !lies(f.minute, 0, 59) || !lies(f.second, 0, 59)) {
     return std::nullopt;

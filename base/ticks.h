@@ -1,5 +1,5 @@
 #pragma once
-// Points in time and spans of the game: whole numbers of 100 nanoseconds. Wall-clock time without a zone.
+// Points in time and durations, in units of 100 nanoseconds. Wall-clock time without a time zone.
 
 #include <compare>
 #include <cstdint>
@@ -9,7 +9,7 @@
 
 namespace base {
 
-// A length of time; may be negative.
+// A duration; may be negative.
 struct Span {
   int64_t ticks = 0;
 
@@ -35,10 +35,10 @@ struct DateTime {
 
   static constexpr DateTime Min() { return {0}; }
   static constexpr DateTime Max() { return {3'155'378'975'999'999'999}; }  // the last tick of year 9999
-  // Fields out of their range give nothing.
+  // Returns nothing if a field is out of range.
   static std::optional<DateTime> From(const Calendar& fields);
-  // "2016-04-01 12:00:00", also with "/" or with "T"; the time of day, or its seconds, may be missing and a
-  // fraction may follow. Anything else gives nothing.
+  // "2016-04-01 12:00:00", also with "/" or "T". The time of day or its seconds may be missing, and a
+  // fraction may follow. Returns nothing for anything else.
   static std::optional<DateTime> Parse(std::string_view text);
   // From seconds since 1970-01-01 00:00 of the same clock.
   static constexpr DateTime FromUnix(int64_t seconds) { return {(seconds + kUnixEpoch) * Span::kPerSecond}; }

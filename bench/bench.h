@@ -1,5 +1,5 @@
 #pragma once
-// The measurements of brammelden-bench. Each stands in a file of its own and enters itself:
+// The measurements of brammelden-bench. Each has its own file and registers itself:
 //
 //   static const bench::Entry reply("reply", "reads a large reply", [](bench::Arguments) { …; return 0; });
 
@@ -9,7 +9,7 @@
 
 namespace bench {
 
-// The words after the measurement's name. The result is the program's exit status.
+// The arguments after the measurement's name. The result is the program's exit status.
 using Arguments = std::span<const char* const>;
 
 struct Entry {

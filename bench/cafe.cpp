@@ -17,7 +17,7 @@ constexpr int kFrames = 600;
 
 int Run(Arguments) {
   CafeStage stage;
-  stage.Show();  // downloads what it needs
+  stage.Show();  // downloads what it needs first
   World::Inst().EndScene();
   const auto begin = std::chrono::steady_clock::now();
   UICafeMapController& map = stage.Show();
@@ -26,7 +26,7 @@ int Run(Arguments) {
 
   for (const auto& table : map.MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::Table))
     map.SetFurnitureDish(table->piece_id, 1001 + table->piece_id % 20);
-  stage.FrameTime(kFrames);  // warms it up
+  stage.FrameTime(kFrames);  // warm-up
   const size_t heap = Heap();
   const double frame = stage.FrameTime(kFrames);
   fmt::print("frame_ms {:.2f}\nheap_growth {}\n", frame, static_cast<int64_t>(Heap() - heap));

@@ -1,5 +1,5 @@
 #pragma once
-// The fullest café on a screen, with a server of its own.
+// Shows the fullest possible café, with its own server.
 
 #include <memory>
 
@@ -13,9 +13,9 @@ namespace bench {
 class CafeStage {
  public:
   CafeStage();
-  // From nothing to the first whole picture.
+  // Runs until the first complete picture.
   game::UICafeMapController& Show();
-  // The middle one of so many frames, in milliseconds of this thread until all is drawn.
+  // The median of this many frames: milliseconds of CPU time of this thread until everything is drawn.
   double FrameTime(int frames) { return FrameTimes(*app_, frames)[static_cast<size_t>(frames / 2)]; }
 
   engine::App& app() { return *app_; }

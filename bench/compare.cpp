@@ -24,7 +24,7 @@ double Now() {
   return duration<double, std::milli>(steady_clock::now().time_since_epoch()).count();
 }
 
-// Runs a program that prints the scene's two lines.
+// Runs a program that prints the two result lines of the scene.
 Result Measure(const std::vector<std::string>& command) {
   int ends[2];
   if (pipe(ends) != 0) return {};
@@ -56,7 +56,7 @@ Result Measure(const std::vector<std::string>& command) {
   return result;
 }
 
-// The scene's pictures as LOVE reads them: the same pixels.
+// Writes the scene's pictures as files for LOVE, with the same pixels.
 void WritePicture(const char* pack_file, const char* name, const std::filesystem::path& file) {
   const auto pack =
       engine::Pack::Read(base::ReadFile(base::ContentFolder() / "share/pictures" / pack_file).value_or(""));
@@ -85,7 +85,7 @@ int Run(Arguments arguments) {
       {self, "plain", count},
       {"love", SOURCE_DIR + "/bench/love", count, folder, base::ContentFolder() / "share/font.ttf"},
   };
-  // The best of three rounds of all, so that a busy machine does not decide.
+  // Take the best of three rounds, so that other load on the machine doesn't matter.
   Result best[3];
   for (int round = 0; round < 3; ++round) {
     for (int i = 0; i < 3; ++i) {

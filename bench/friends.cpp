@@ -20,7 +20,7 @@ using namespace game;
 constexpr int kFriends = 50, kVisits = 20;
 constexpr int kOpening = 120, kVisit = 300;  // frames
 
-// The neighbours are on the list several times each.
+// Fills the friends list by adding the neighbours several times.
 wire::ResponsePuzzleRetire MakeFriends(server::Player& player, const wire::RequestPuzzleRetire&) {
   const auto neighbours = player.tables.neighbours.List().Elements();
   for (size_t i = 0; i < kFriends; ++i)
@@ -44,7 +44,7 @@ int Run(Arguments) {
   App& app = game.app();
 
   TheRenderer().is_watched = false;
-  for (int i = 0; i < 3; ++i) Visit(app);  // until all that is kept for later is there
+  for (int i = 0; i < 3; ++i) Visit(app);  // fills the caches
   const size_t heap = Heap();
   Visit(app);
   fmt::print("visits heap_growth {}\n", static_cast<int64_t>(Heap() - heap));

@@ -1,4 +1,4 @@
-// Twenty draws of ten, with every ball seen.
+// Twenty draws of ten prizes, with all their animations.
 
 #include <fmt/format.h>
 
@@ -24,7 +24,7 @@ using namespace game;
 
 constexpr int kDraws = 20;
 
-// Pays for draws and looks at the prizes, one tap after the other.
+// Pays for draws and goes through the prizes, one tap after the other.
 class Player : public Component {
  public:
   int draws() const { return draws_; }
@@ -32,7 +32,7 @@ class Player : public Component {
 
  private:
   Routine Play() {
-    co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});  // which makes rich
+    co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});  // gives the player many gems
     while (true) {
       co_await Seconds(0.7f);
       const bool is_prize = World::Inst().FindComponent<GachaRevealView>();

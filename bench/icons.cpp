@@ -1,5 +1,4 @@
-// Many downloaded icons at once: what the main thread has to do for them, and what is left when they are
-// gone.
+// Many downloaded icons at once: the work on the main thread, and the memory left when they are gone.
 
 #include <fmt/format.h>
 #include <malloc.h>
@@ -32,7 +31,7 @@ double Megabytes() {
   return static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd) / 1e6;
 }
 
-// Dishes, cards and clothes, one kind after the other.
+// Dishes, cards and clothes, sorted by kind.
 std::vector<std::pair<state::Wealth, uint64_t>> Things() {
   std::vector<std::pair<state::Wealth, uint64_t>> things;
   const auto add = [&](const char* table, state::Wealth kind, uint64_t first = 0) {
@@ -90,7 +89,7 @@ int Run(Arguments arguments) {
     screen.Destroy();
     step();
   };
-  show();  // what is made once and kept doesn't count
+  show();  // fills the caches
   const double before = Megabytes();
   longest = frames = 0;
   show();

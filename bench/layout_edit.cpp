@@ -26,7 +26,7 @@ using namespace game;
 constexpr int kOpening = 60, kFrames = 600, kVisits = 20;
 constexpr state::Point kTable{4, 2};
 
-// Some of each kind wait in the stock.
+// Puts some of each kind into the stock.
 void FillStock() {
   wire::List<wire::Furniture> kinds;
   wire::List<wire::UserFurniture> owned;
@@ -60,16 +60,16 @@ int Run(Arguments) {
     stage.FrameTime(kOpening);
     return longest;
   };
-  visit();  // reads what it needs from the disk
+  visit();  // loads files from the disk
   fmt::print("opening_longest_ms {:.1f}\n", visit());
-  for (int i = 0; i < kVisits; ++i) visit();  // until all that is kept for later is there
+  for (int i = 0; i < kVisits; ++i) visit();  // fills the caches
   const size_t heap = Heap(), objects = World::Inst().ObjectCount();
   for (int i = 0; i < kVisits; ++i) visit();
   fmt::print("heap_growth {}\nobjects_left {}\n", static_cast<int64_t>(Heap() - heap),
              static_cast<int64_t>(World::Inst().ObjectCount() - objects));
 
   Enter(map);
-  stage.FrameTime(kFrames);  // the view is there
+  stage.FrameTime(kFrames);  // loads the view
   const double still = stage.FrameTime(kFrames);
   const Vec2 table =
       map.CameraController().Get<Camera>()->view().ToPixel(map.MapInfo().GetSquarePosition(kTable).xy());

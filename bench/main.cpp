@@ -19,7 +19,8 @@ const std::string& tests::BuildFolder() {
 }
 
 int main(int argc, char** argv) {
-  // Whoever measures may play, too: his account and his café stay his. Several may run.
+  // Use a separate folder for each run, so that measurements don't touch the account and café of the person
+  // who runs them.
   const std::string home = BUILD_DIR + "/bench/home-" + std::to_string(getpid());
   setenv("XDG_CONFIG_HOME", home.c_str(), 1);
   const std::shared_ptr<void> tidy(nullptr, [&](void*) { std::filesystem::remove_all(home); });

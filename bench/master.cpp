@@ -34,7 +34,7 @@ double Milliseconds(auto work) {
   return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - begin).count();
 }
 
-// The game's own tables, each seven times as long.
+// The game's own tables, each made seven times as long.
 std::vector<File> MakeTables(size_t& rows) {
   std::vector<File> files;
   for (const auto& entry : std::filesystem::directory_iterator(base::ContentFolder() / "served/masterdata")) {
@@ -50,7 +50,7 @@ std::vector<File> MakeTables(size_t& rows) {
   return files;
 }
 
-// What OpenSSL, zlib and msgpack-cxx need by themselves.
+// The time that OpenSSL, zlib and msgpack-cxx need by themselves.
 void ReadWithLibrariesAlone(const std::string& bytes) {
   static const std::string key = base::QVEncryptHelper::GenerateKey(base::MasterDataKey(), 24);
   static const std::string vector = base::QVEncryptHelper::GenerateKey(base::MasterDataKey(), 8);
@@ -70,7 +70,7 @@ void ReadWithLibrariesAlone(const std::string& bytes) {
   msgpack::unpack(reinterpret_cast<const char*>(plain.data()), length);
 }
 
-// Loads all tables from the cache while frames go on; gives the longest time for which a frame had to wait.
+// Loads all tables from the cache while frames continue; returns the longest delay of a frame.
 double LoadWhileFramesGoOn() {
   double longest = 0;
   const engine::Outcome loaded = MasterDataManager::Inst().BootLoad();
@@ -95,7 +95,7 @@ int Run(bench::Arguments) {
     base::WriteFile(MasterDataManager::CachePath(*file.type), file.bytes);
   }
 
-  double libraries = 1e9, ours = 1e9, boot = 1e9, stall = 1e9;  // the best of many turns
+  double libraries = 1e9, ours = 1e9, boot = 1e9, stall = 1e9;  // the best of many runs
   for (int turn = 0; turn < 20; ++turn) {
     libraries = std::min(libraries, Milliseconds([&] {
                            for (const File& file : files) ReadWithLibrariesAlone(file.bytes);

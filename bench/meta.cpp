@@ -1,4 +1,4 @@
-// The windows of missions, presents and new levels, each opened again and again.
+// Opens the windows for missions, presents and new levels repeatedly.
 
 #include <fmt/format.h>
 
@@ -30,7 +30,7 @@ void ReadTables() {
   (state::ReadTable<Records>(std::string(wire::TypeOf<Records>().Name())), ...);
 }
 
-// One of each thing that can be won.
+// One of each kind of prize.
 state::Presents MakePresents() {
   state::Presents presents;
   for (int i = 0; i < kPresents; ++i) {
@@ -45,7 +45,7 @@ state::Presents MakePresents() {
   return presents;
 }
 
-// With the notebook, or with the day that comes after it.
+// On this page of the beginner missions, or with the daily missions that follow them.
 ChooseMission MakeMissions(uint64_t page) {
   wire::ResponseMissionGetMissionList reply;
   reply._user_daily_mission_group_condition_data = std::make_shared<wire::UserDailyMissionGroupCondition>(
@@ -90,7 +90,7 @@ int Run(Arguments) {
     double longest = 0;
     std::vector<size_t> heap;
     for (int time = -2; time < kTimes; ++time) {
-      if (time == 0) longest = 0;  // what is downloaded or made once and kept doesn't count
+      if (time == 0) longest = 0;  // the first rounds fill the caches
       for (int frame = 0; frame < kFrames || IsLoading(); ++frame) {
         const double start = Worked();
         if (frame == 0) open();
@@ -101,7 +101,7 @@ int Run(Arguments) {
       stage.app().Step();
       if (time >= 0) heap.push_back(Heap());
     }
-    // Every other time the pictures of the time before are still there.
+    // In every other round the pictures of the previous one are still loaded.
     const size_t grown = std::min(heap.back(), heap[kTimes - 2]) - std::min(heap[0], heap[1]);
     fmt::print("{}_longest_ms {:.1f}\n{}_heap_growth {}\n", name, longest, name, static_cast<int64_t>(grown));
   }

@@ -15,9 +15,9 @@ namespace {
 using namespace game;
 
 constexpr uint64_t kCustomers = 60;
-constexpr int kUntilFull = 12'000;  // frames, until everybody who has a place is in the café
+constexpr int kUntilFull = 12'000;  // frames until the café is full
 
-// More guests than any café has, and all have ordered.
+// Adds more guests than any café has, all with accepted orders.
 void Invite(server::Player& player) {
   using server::SpecialGuests;
   const auto& people = SpecialGuests::Customers(player.tables).List();

@@ -14,7 +14,7 @@ namespace {
 
 constexpr int kOpening = 40, kTimes = 20;
 
-// The longest frame while it opens.
+// Returns the longest frame while it opens.
 double Visit(App& app, const Page& page) {
   const double longest = FrameTimes(app, kOpening, [&](int frame) {
                            if (frame == 0) page.open();
@@ -30,9 +30,9 @@ double Visit(App& app, const Page& page) {
 
 void MeasurePages(App& app, std::span<const Page> pages) {
   for (const Page& page : pages) {
-    Visit(app, page);  // reads what it needs from the disk
+    Visit(app, page);  // loads files from the disk
     const double longest = Visit(app, page);
-    for (int i = 0; i < kTimes; ++i) Visit(app, page);  // until all that is kept for later is there
+    for (int i = 0; i < kTimes; ++i) Visit(app, page);  // fills the caches
     const size_t heap = Heap();
     for (int i = 0; i < kTimes; ++i) Visit(app, page);
     fmt::print("{:<8} longest_ms {:.1f}  heap_growth {}\n", page.name, longest,

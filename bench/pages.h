@@ -1,5 +1,5 @@
 #pragma once
-// Windows over the café, each opened again and again.
+// Measures windows over the café by opening each repeatedly.
 
 #include <functional>
 #include <span>
@@ -15,7 +15,7 @@ struct Page {
   std::string_view name;
   std::function<void()> open;
 };
-// Prints for each its longest frame while it opens, and what 20 visits leave behind.
+// Prints for each window its longest frame while it opens, and the memory growth after 20 visits.
 void MeasurePages(engine::App& app, std::span<const Page> pages);
 
 }  // namespace bench

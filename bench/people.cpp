@@ -26,7 +26,7 @@ int Run(Arguments) {
   CafeStage stage;
   const state::CafeMapInfo& map = stage.Show().MapInfo();
   Object* const crowd = &Object::Make("crowd", World::Inst().Find("People"));
-  stage.FrameTime(kFrames);  // warms it up
+  stage.FrameTime(kFrames);  // warm-up
   const double alone = stage.FrameTime(kFrames);
   for (uint64_t i = 0; i < kPeople; ++i) {
     CafeCharacterBase& body = Add(map, crowd, i);

@@ -1,4 +1,4 @@
-// The scene without an engine: arrays of bodies, and their quads given straight to SDL.
+// The scene without an engine: arrays of bodies whose quads are passed directly to SDL.
 
 #include <SDL.h>
 
@@ -106,7 +106,7 @@ int Run(Arguments arguments) {
     for (const Body& body : bodies) quads.Add(sprite, body.at, {kSpriteSize, kSpriteSize});
     quads.Draw(renderer, sprite.texture);
     for (int i = 0; i < kButtons; ++i) {
-      // Its ends and its middle, as a stretched button is drawn.
+      // A stretched button has two ends and a middle.
       const Vec2 at = ButtonPlace(i);
       quads.Add(button, at - Vec2{50, 0}, {40, 80}, {0, 0, 1 / 6.f, 1});
       quads.Add(button, at, {60, 80}, {1 / 6.f, 0, 4 / 6.f, 1});

@@ -1,4 +1,4 @@
-// One finger plays whole games of the puzzle, as a slow, a practised and a very quick hand.
+// Plays whole puzzle games with one finger, as a slow, a practised and a very fast player.
 
 #include "wire/api/puzzle.h"
 
@@ -59,13 +59,13 @@ Routine Frames(int count) {
 struct Hand {
   std::string_view name;
   int look;        // frames before it begins a chain
-  int link;        // frames from food to food
-  size_t longest;  // chain that it sees
+  int link;        // frames between two foods
+  size_t longest;  // length of the longest chain that it finds
 };
 constexpr std::array<Hand, 4> kHands = {
     {{"slow", 90, 12, 4}, {"practised", 30, 5, 6}, {"quick", 3, 2, 45}, {"patient", 120, 5, 45}}};
 
-// The longest way through the heap that the hint would show.
+// The longest chain that the game's hint would show.
 state::Pieces BestChain(const state::PuzzleModel& model) {
   state::Pieces best;
   for (const state::Piece& food : state::GetLongestChain(model)) {
@@ -75,7 +75,7 @@ state::Pieces BestChain(const state::PuzzleModel& model) {
   return best;
 }
 
-// Draws chains until the game is over; with a partner of its choice it also uses her skill.
+// Plays chains until the game is over. If a partner is chosen, it also uses her skill.
 class Finger : public Component {
  public:
   void Play(PuzzleController& game, Hand hand, bool uses_skill) {
@@ -86,7 +86,7 @@ class Finger : public Component {
     Start(Draw());
   }
   int chains() const { return chains_; }
-  double thought = 0;  // milliseconds that it took from the game
+  double thought = 0;  // milliseconds of computation in the game's time
 
  private:
   void Feed(Touch::Phase phase, const state::PuzzlePiece& food) {
@@ -99,7 +99,7 @@ class Finger : public Component {
       co_await Frames(hand_.look);
       if (!game_) co_return;
       const state::PuzzleModel& model = game_->model();
-      if (model.IsHeld()) co_await Tap("Button_No");  // more time costs gems
+      if (model.IsHeld()) co_await Tap("Button_No");  // declines the offer of more time, which costs gems
       if (!game_->board().CanTouch()) continue;
       if (uses_skill_) game_->board().OnSkillRun();
       if (!game_->board().CanTouch()) continue;
@@ -129,7 +129,7 @@ class Finger : public Component {
   int chains_ = 0;
 };
 
-// All that a game may change.
+// Everything that a game can change.
 struct Things {
   int hearts = 0, partner_level = 0, partner_exp = 0;
   int64_t friend_points = 0, gems = 0, best = 0;
@@ -138,7 +138,7 @@ struct Things {
   bool operator==(const Things&) const = default;
 };
 
-// As the game shows it.
+// The values that the game shows.
 Things Shown(uint64_t stage) {
   const state::GameDataInfo& player = state::GameDataInfo::Inst();
   const auto partner = player.stage_info->ActiveCard();
@@ -153,9 +153,9 @@ Things Shown(uint64_t stage) {
   return things;
 }
 
-// As the server has it. Written while it answers a request that the game waits for.
+// The values on the server, stored while it answers a request of the game.
 Things kept;
-// Who comes along, a card; 0 for whoever plays anyway.
+// The card chosen as partner; 0 for the current one.
 uint64_t partner = 0;
 int card_level = 1;
 
@@ -177,7 +177,7 @@ Things Kept(const server::Player& player) {
   return things;
 }
 
-// Notes what the player has and makes him fit for the next game: all places are open, all hearts there.
+// Stores the player's values and prepares the next game: unlocks all stages and refills the hearts.
 wire::ResponsePuzzleRetire Prepare(server::Player& player, const wire::RequestPuzzleRetire&) {
   kept = Kept(player);
   wire::User& user = player.user.Change();
@@ -198,7 +198,7 @@ struct Played {
   int64_t score = 0;
   int chains = 0;
   int skills = 0, main_foods = 0;
-  bool is_same = false;  // the game and the server agree
+  bool is_same = false;  // game and server agree
 };
 
 class Session : public Component {
@@ -224,11 +224,11 @@ class Session : public Component {
   }
 };
 
-// The level at which the partner is when a café has reached a level.
+// The typical level of the partner at a café level.
 int CardLevelAt(int cafe_level) {
   return cafe_level < 9 ? 1 : cafe_level < 14 ? 15 : 26;
 }
-constexpr int kChosenLevel = 20;  // of a partner who was asked for, so that all can be compared
+constexpr int kChosenLevel = 20;  // of a chosen partner, so that results can be compared
 
 int Run(Arguments arguments) {
   const auto number = [&](size_t i, uint64_t usual) {
@@ -240,7 +240,7 @@ int Run(Arguments arguments) {
   WholeGame whole([](server::Api& api) { api.requests().Add(Prepare); });
   App& app = whole.app();
 
-  TheRenderer().is_watched = games == 1;  // more are for scores and memory: draw nothing
+  TheRenderer().is_watched = games == 1;  // several games are for scores and memory: draw nothing
   Object& object = Object::Make("Session");
   object.KeepAcrossScenes();
   auto& session = object.Add<Session>();
@@ -276,7 +276,8 @@ int Run(Arguments arguments) {
         worked / frames, longest, Heap() >> 10, played.is_same ? "" : "  THE SERVER HAS SOMETHING ELSE");
     std::fflush(stdout);
   };
-  const auto stages = state::GameDataInfo::Inst().stage_info->StageData();  // a game may bring new ones
+  const auto stages =
+      state::GameDataInfo::Inst().stage_info->StageData();  // a copy, as a game may add stages
   for (const state::PuzzleStageMasterData& stage : stages) {
     if (only_stage && only_stage != stage.stage_id) continue;
     for (const Hand& hand : kHands) {

@@ -10,7 +10,7 @@
 
 namespace {
 
-// What the furniture shop answers if it has five thousand things to sell.
+// The reply of a furniture shop with five thousand things for sale.
 std::string LargeReply() {
   const auto shop = std::make_shared<wire::ResponseCafeGetShop>();
   for (uint64_t id = 1; id <= 5000; ++id) {
@@ -31,7 +31,7 @@ double Milliseconds(auto work) {
 
 int Run(bench::Arguments) {
   const std::string text = LargeReply();
-  double records = 1e9, dom = 1e9;  // the best of many turns: what the machine can do undisturbed
+  double records = 1e9, dom = 1e9;  // the best of many runs
   for (int turn = 0; turn < 50; ++turn) {
     records = std::min(records, Milliseconds([&] { wire::ReadReply(text); }));
     dom = std::min(dom, Milliseconds([&] { rapidjson::Document().Parse(text.data(), text.size()); }));

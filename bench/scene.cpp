@@ -100,7 +100,7 @@ int Run(Arguments arguments) {
   Stopwatch watch;
   for (;;) {
     app.Step();
-    // Frames count once nothing is missing in them.
+    // Count frames only once all pictures are loaded.
     if (TheRenderer().IsComplete() && watch.FrameShown()) return 0;
   }
 }

@@ -1,5 +1,5 @@
 #pragma once
-// One scene, drawn in three ways.
+// One scene, drawn with three different programs.
 
 #include <vector>
 
@@ -8,10 +8,10 @@
 
 namespace bench {
 
-// The number after the measurement's name, or 2000.
+// The number after the measurement's name; 2000 by default.
 int SpriteCount(Arguments arguments);
 
-// What all of them draw.
+// What all three programs draw.
 inline constexpr const char* kBackground = "puzzle/fever_ground";
 inline constexpr const char* kButton = "button_primary";
 inline constexpr const char* kSprite = "food/dish_01_pancakes";
@@ -21,11 +21,11 @@ inline constexpr engine::Vec2 kHalfScreen{320, 568};
 
 engine::Vec2 ButtonPlace(int button);
 
-// A sprite's place and way at the start.
+// A sprite's position and speed.
 struct Body {
   engine::Vec2 at, speed;
 
-  // Pulls at the partner, moves on and turns round at the edges of the screen.
+  // Accelerates the partner, moves, and bounces off the edges of the screen.
   void Step(Body& partner, float delta);
 };
 std::vector<Body> StartingBodies(int count);
@@ -33,7 +33,7 @@ inline int PartnerOf(int body, int count) {
   return (body * 7 + 1) % count;
 }
 
-// Prints the two lines; true when the scene may end.
+// Prints the two result lines. FrameShown returns true when the scene can end.
 class Stopwatch {
  public:
   bool FrameShown();

@@ -1,4 +1,4 @@
-// Two hundred games start at the same time.
+// Starts two hundred games at the same time.
 
 #include "server/server.h"
 
@@ -24,25 +24,25 @@ namespace {
 using Clock = std::chrono::steady_clock;
 
 constexpr int kGames = 200;
-constexpr size_t kRequests = 150;  // of one game's start-up
+constexpr size_t kRequests = 150;  // requests while a game starts
 
 struct Measured {
-  double a_second = 0, median_ms = 0, slow_ms = 0;  // slow: the slowest answer in a hundred
+  double a_second = 0, median_ms = 0, slow_ms = 0;  // slow_ms: the 99th percentile
   int errors = 0;
 };
 
-// A game that starts, request after request.
+// A starting game, as a sequence of requests.
 class Game {
  public:
   virtual ~Game() = default;
-  // The next path and form; an empty form is a download. Nothing when it has started. `answer` is that to the
-  // last request.
+  // Returns the next path and form; an empty form means a download. Returns nothing when the game has
+  // started. `answer` is the reply to the previous request.
   virtual std::optional<std::pair<std::string, std::string>> Next(const std::string& answer) = 0;
   int errors = 0;
 };
 
-// Lets all games start side by side, each on a line of its own. One thread serves them all, so that the
-// machine is the server's.
+// Starts all games in parallel, each with its own connection. A single thread serves them, so that the server
+// has the rest of the machine.
 class Crowd {
  public:
   Crowd(int port, std::vector<std::unique_ptr<Game>> games)
@@ -93,7 +93,7 @@ class Crowd {
     answer->append(data, size * count);
     return size * count;
   }
-  // False if the game has started.
+  // Returns false if the game has started.
   bool Send(Line& line) {
     auto request = line.game->Next(line.answer);
     if (!request) return false;
@@ -118,7 +118,7 @@ class Crowd {
   std::vector<double> times_;
 };
 
-// From the login to the café.
+// All requests from the login to the café.
 class StartUp : public Game {
  public:
   std::optional<std::pair<std::string, std::string>> Next(const std::string& answer) override {
@@ -175,7 +175,7 @@ class StartUp : public Game {
   bool downloading_ = false;
 };
 
-// What the same library does at best: a constant answer, and one write to the disk each.
+// The best that the same library can do: a constant reply with one write to the disk.
 class Plain {
  public:
   explicit Plain(const std::filesystem::path& file) : database_(file) {
@@ -214,7 +214,7 @@ class Plain {
   std::thread thread_;
 };
 
-// Asks that server as often.
+// Sends the same number of requests to that server.
 class AskPlain : public Game {
  public:
   std::optional<std::pair<std::string, std::string>> Next(const std::string&) override {

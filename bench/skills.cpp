@@ -1,4 +1,4 @@
-// Light on every food of the puzzle, and skills again and again.
+// Uses skills repeatedly, with light on every food of the puzzle.
 
 #include <fmt/format.h>
 
@@ -24,8 +24,8 @@ namespace {
 
 using namespace game;
 
-constexpr uint64_t kCard = 200;  // makes foods large, with light on each
-constexpr int kFrames = 30;      // no longer than the light lasts
+constexpr uint64_t kCard = 200;  // enlarges foods, with light on each
+constexpr int kFrames = 30;      // the light lasts at least this long
 constexpr int kWarmUp = 30, kTimes = 20;
 
 int Run(Arguments) {

@@ -1,4 +1,4 @@
-// The staff screens with far more cards than anybody has, and the avatar's wardrobe.
+// The staff screens with far more cards than any player has, and the avatar's wardrobe.
 
 #include <fmt/format.h>
 
@@ -33,7 +33,7 @@ constexpr size_t kCards = 60;
 constexpr uint64_t kPlaces = 9;
 constexpr int kCafeLevel = 30, kCostumes = 100, kVisits = 20;
 
-// The cards that there are, again and again, and a whole deck of them.
+// Adds all existing cards repeatedly, and a full deck.
 void HireAll() {
   const auto table = state::master::Table<wire::Card>();
   std::vector<wire::Card> cards(table.begin(), table.end());
@@ -67,7 +67,7 @@ int Run(Arguments) {
   Watch& watch = Object::Make("watch").Add<Watch>();
   auto& menu = Object::Make("menu").Add<Panel>();
 
-  // The longest frame until all of a screen can be seen, in milliseconds.
+  // The longest frame until a screen is complete, in milliseconds.
   const auto visit = [&](ClerkScreen view) {
     double longest = 0;
     ClerkScreens& screens = ClerkScreens::Create(view, menu);

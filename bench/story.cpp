@@ -1,4 +1,4 @@
-// The longest story, read by itself.
+// Plays the longest story automatically.
 
 #include <fmt/format.h>
 
@@ -41,8 +41,8 @@ void Download(App& app) {
   while (!downloaded.IsThere()) app.Step();
 }
 
-// Reads on by itself and gives every question its first answer. Writes a picture of each message into
-// `shots`, if that isn't empty. The milliseconds of each frame that showed something.
+// Plays the story and always chooses the first answer. Writes a picture of each message into `shots`, unless
+// that is empty. Returns the milliseconds of each frame that showed something new.
 std::vector<double> Read(App& app, const std::string& script, const std::string& shots) {
   std::vector<double> frames;
   bool has_ended = false, was_whole = false;
@@ -53,9 +53,9 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
   };
   read();
   while (!has_ended) {
-    FinishWork();  // offscreen the frame begins with that, for a player it runs beside it
+    FinishWork();  // a player's game does this in parallel
     const double start = Worked();
-    if (!app.Step()) break;  // somebody ends the program
+    if (!app.Step()) break;  // the program was ended
     auto* view = World::Inst().FindComponent<AdventureView>();
     if (!view) continue;
     frames.push_back(Worked() - start);
@@ -72,7 +72,7 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
       TheRenderer().is_watched = false;
     }
   }
-  for (int frame = 0; frame < 150; ++frame) app.Step();  // the curtain
+  for (int frame = 0; frame < 150; ++frame) app.Step();  // until the curtain has closed
   return frames;
 }
 
@@ -83,7 +83,7 @@ int Run(Arguments arguments) {
   if (shots.empty()) ForgetTheCard();
   server::Server server({});
   App app({.offscreen = true});
-  TheDevice().decode_at_once = false;  // a worker does it, as for a player
+  TheDevice().decode_at_once = false;  // on a worker, as for a player
   AddPictures(base::ContentFolder() / "share/pictures");
   state::ReadTable<wire::Card>("Card");
   const std::filesystem::path file = base::ContentFolder() / "../../content/scripts" / (script + ".txt");
@@ -92,14 +92,14 @@ int Run(Arguments arguments) {
   if (!state::AdventureModel::Exists(script)) throw std::runtime_error("there is no script " + file.string());
   Object::Make("_GlobalData").KeepAcrossScenes();
   state::GameDataInfo::Inst().user->user_status.user_name =
-      "あいうえおかきくけこさしすせそ";  // the longest there is
+      "あいうえおかきくけこさしすせそ";  // the longest allowed name
   state::Server::SetAssetBundleUrl(server.Url());
   Download(app);
 
-  TheRenderer().is_watched = shots.empty();  // for pictures alone the other frames needn't be drawn
+  TheRenderer().is_watched = shots.empty();  // with pictures, the other frames needn't be drawn
   std::vector<double> frames = Read(app, script, shots);
   if (!shots.empty()) return 0;
-  TheRenderer().is_watched = false;  // a forgotten card gives no memory back
+  TheRenderer().is_watched = false;  // GALLIUM_NOOP never frees memory
   Read(app, script, shots);
   const size_t heap = Heap();
   constexpr int kStories = 10;

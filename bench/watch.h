@@ -1,5 +1,5 @@
 #pragma once
-// What a frame costs.
+// Measures the cost of frames.
 
 #include <malloc.h>
 
@@ -13,32 +13,32 @@
 
 namespace bench {
 
-// What this thread has worked, in milliseconds.
+// CPU time of this thread so far, in milliseconds.
 inline double Worked() {
   timespec time{};
   clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
   return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
 }
 
-// From now on the graphics card's part costs nothing. Where there is none the processor does it, and what it
-// spends on that would be taken for the game's own. Before the window opens; no pictures can be taken then.
+// Skips the work of the graphics card from now on. Without a card the processor does it, and that would count
+// as the game's own time. Call it before the window opens; pictures can't be taken then.
 inline void ForgetTheCard() {
   setenv("GALLIUM_NOOP", "1", 1);
 }
 
-// From now on the plainest way of drawing is taken, for who counts memory: the library that stands in for a
-// card takes and gives back 30 MB as it likes. Before the window opens.
+// Uses the software renderer from now on, to measure memory: the library that emulates a graphics card
+// allocates and frees 30 MB at unpredictable times. Call it before the window opens.
 inline void DrawPlainly() {
   setenv("SDL_RENDER_DRIVER", "software", 1);
 }
 
-// Large blocks stand in the heap or beside it, as malloc likes: both count.
+// malloc puts large blocks outside the heap; counts both.
 inline size_t Heap() {
   const auto info = mallinfo2();
   return info.uordblks + info.hblkhd;
 }
 
-// Knows when a frame is drawn, but not yet shown.
+// Records when a frame is drawn, but not shown yet.
 class Watch : public engine::Component {
  public:
   double drawn = 0;
@@ -54,8 +54,8 @@ class Watch : public engine::Component {
   }
 };
 
-// So many frames, the quickest first, in milliseconds of this thread until all is drawn. `prepare` begins
-// each of them.
+// Measures frames and returns their times, sorted: milliseconds of CPU time of this thread until everything
+// is drawn. `prepare` is called at the beginning of each.
 std::vector<double> FrameTimes(engine::App& app, int frames,
                                const std::function<void(int frame)>& prepare = {});
 

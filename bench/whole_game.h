@@ -1,5 +1,5 @@
 #pragma once
-// The game as a player knows it, with a server of its own.
+// The complete game with its own server.
 
 #include <filesystem>
 #include <functional>
@@ -11,18 +11,17 @@
 
 namespace bench {
 
-// Plays a new player from the title into his café; then it is the measurement's turn. Throws if he doesn't
-// get there.
+// Plays a new player from the title into the café, where the measurement begins. Throws if that fails.
 class WholeGame {
  public:
   using Adjust = std::function<void(server::Api&)>;
-  // `adjust` is done to the server's requests, and may answer some that no game sends. A small window keeps
-  // frames cheap where they aren't what is measured.
+  // `adjust` changes the server's requests, for example to answer some that no game sends. A small window
+  // makes frames cheap if they aren't what is measured.
   explicit WholeGame(
       Adjust adjust = [](server::Api&) {}, engine::Vec2 window = {160, 284});
 
   engine::App& app() { return app_; }
-  // A picture for whoever looks for a fault.
+  // Saves a picture, to look for errors.
   void SavePicture(const std::string& name) { app_.SavePicture(home_ / "shots" / (name + ".png")); }
 
  private:

@@ -1,5 +1,6 @@
-# Fails when an include runs against the house's arrows: base <- engine, wire <- state <- game; wire <- server, tools.
-# What the game knows and the builder's tools may use only those parts of the engine that need no window.
+# Checks that every include follows the allowed directions:
+#   base <- engine, wire <- state <- game; wire <- server, tools
+# state/ and tools/ may only use the parts of the engine that need no window.
 set(may_base base)
 set(may_engine engine base)
 set(may_wire wire base)
@@ -8,15 +9,15 @@ set(may_game game state engine wire base)
 set(may_server server wire base)
 set(may_tools tools engine/figure engine/layout engine/files wire base)
 
-# Floors, from the ground up: a folder may include those of its room that are named before it, and what lies in no
-# folder may include all. Who leads to a screen further up includes its subject's screens.h, which says what can be
-# opened there, or offers a hook.
+# The floors of a room, from the bottom up: a folder may include those listed before it, and files outside of
+# folders may include everything. To open a screen of a higher folder, include that folder's screens.h, or let
+# the higher folder set a callback.
 set(floors_of_server store rules answers)
 set(floors_of_game
     net api assets sound uikit frame figures cafe_map  # what all screens stand on
     purchase startup story sharing missions cooking layout_edit login_bonus menu avatar cards characters friends gacha
     tutorial orders puzzle presents cafe  # the subjects
-    debug show)  # for whoever builds the game
+    debug show)  # for developers
 foreach(top server game)
   set(others ${may_${top}})
   list(REMOVE_ITEM others ${top})
@@ -33,7 +34,7 @@ foreach(top base engine wire state game server tools)
   foreach(file ${files})
     set(room ${top})
     if(file MATCHES "^game/[^/]+/screens\\.h$")
-      set(room game/frame)  # all may include it, so it stands on little itself
+      set(room game/frame)  # all may include it, so it may only use the lowest floors
     elseif(file MATCHES "^((game|server)/[^/]+)/")
       set(room ${CMAKE_MATCH_1})
     endif()

@@ -1,4 +1,4 @@
-# Every library comes from the distribution; cmake/packages.txt names their packages.
+# All libraries come from the distribution; cmake/packages.txt lists their packages.
 find_package(PkgConfig REQUIRED)
 find_package(Threads REQUIRED)
 find_package(GTest REQUIRED)
@@ -25,6 +25,6 @@ target_link_libraries(libraries INTERFACE
   PkgConfig::formatting PkgConfig::database box2d::box2d Threads::Threads)
 target_compile_definitions(libraries INTERFACE MSGPACK_NO_BOOST RAPIDJSON_HAS_STDSTRING=1)
 
-# What only one top folder needs.
+# Libraries that only one room needs.
 set(libraries_of_server PkgConfig::web)
 set(libraries_of_tools PkgConfig::drawing)

@@ -1,11 +1,12 @@
-# What ./play and ./check do first: install what is missing and build. Both source this from the top folder.
+# The common part of ./play and ./check: installs missing packages and builds. They source it from the top
+# folder.
 
 fail() {
   printf '%s\n' "$@" >&2
   exit 1
 }
 
-# Runs a command line as the system's administrator; asks for the password where that is needed.
+# Runs a command as root; asks for a password if necessary.
 as_root() {
   if [ "$(id -u)" = 0 ]; then
     sh -c "$1"
@@ -16,9 +17,9 @@ as_root() {
   fi
 }
 
-# Installs the packages of cmake/packages.txt that are missing, and says which and what for.
+# Installs missing packages of cmake/packages.txt, and prints them with their purpose.
 install_packages() {
-  command -v apt-get > /dev/null || fail "Brammelden is at home on Debian 12: its libraries come with apt-get."
+  command -v apt-get > /dev/null || fail "Brammelden needs Debian 12: its libraries are installed with apt-get."
   local missing names log
   missing=$(awk 'NR == FNR { if ($1 == "installed") there[$2]; next } !/^#/ && !($1 in there)' \
     <(dpkg-query -W -f '${db:Status-Status} ${Package}\n') cmake/packages.txt)
@@ -28,7 +29,7 @@ install_packages() {
   sed 's/^/  /' <<< "$missing"
   echo "Installing them ..."
   log=$(mktemp)
-  # Another apt may be at work: install waits for it by itself, update doesn't.
+  # If another apt is running, install waits for it by itself, but update doesn't.
   as_root "export DEBIAN_FRONTEND=noninteractive LC_ALL=C
     while apt-get update -q 2>&1 | tee '$log' | grep 'Could not get lock'; do sleep 2; done
     apt-get install -q -y -o DPkg::Lock::Timeout=600 --no-install-recommends $names" \
@@ -36,7 +37,7 @@ install_packages() {
   rm "$log"
 }
 
-# build FOLDER "TARGET..." [cmake option...]: brings these up to date in FOLDER; speaks only of progress and errors.
+# build FOLDER "TARGET..." [cmake option...]: builds the targets in FOLDER; prints only progress and errors.
 build() {
   local folder=$1 targets=$2 log=$1/build.log line
   shift 2
@@ -49,5 +50,5 @@ build() {
   done
   local built=${PIPESTATUS[0]}
   if [ -t 2 ]; then printf '\r\033[K' >&2; fi
-  [ "$built" = 0 ] || fail "$(grep -v '^@' "$log" | head -n 100)" "The build failed; all of it stands in $log."
+  [ "$built" = 0 ] || fail "$(grep -v '^@' "$log" | head -n 100)" "The build failed; its complete output is in $log."
 }

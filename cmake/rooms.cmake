@@ -1,5 +1,5 @@
-# The house is built from rooms: one OBJECT library for each folder, so that components which only
-# layouts name are linked too. A room's name is its path with "_" for "/".
+# Each folder is an OBJECT library (a room), so that components are linked even if only layouts use them. A
+# room's name is its path with "_" instead of "/".
 
 add_custom_target(arrows COMMAND ${CMAKE_COMMAND} -DROOT=${CMAKE_SOURCE_DIR} -P ${CMAKE_SOURCE_DIR}/cmake/arrows.cmake
                   COMMENT "Checking who includes whom" VERBATIM)
@@ -8,7 +8,7 @@ function(include_headers target)
   target_compile_options(${target} PRIVATE "SHELL:-include '${CMAKE_SOURCE_DIR}/base/precompiled.h'")
 endfunction()
 
-# ccache can't share precompiled headers between checkouts: who works in several switches them off.
+# ccache can't share precompiled headers between checkouts. If you use several, switch them off.
 function(precompile target)
   if(NOT BRAMMELDEN_PRECOMPILE)
     include_headers(${target})
@@ -33,7 +33,8 @@ function(room path)
   add_dependencies(${name} arrows)
   precompile(${name})
   set_target_properties(${name} PROPERTIES UNITY_BUILD ${BRAMMELDEN_UNITY})
-  list(FILTER sources INCLUDE REGEX "server/answers/")  # each with a Touch, a Get … of its own
+  list(FILTER sources INCLUDE REGEX "server/answers/")  # several define functions with the same names
+                                                        # Touch and Get
   set_source_files_properties(${sources} PROPERTIES SKIP_UNITY_BUILD_INCLUSION ON)
   set_property(GLOBAL APPEND PROPERTY rooms_of_${top} ${name})
 endfunction()
@@ -60,13 +61,14 @@ function(link_rooms target)
   precompile(${target})
 endfunction()
 
-# name_folders(FILE): the one source that knows where this checkout lies, for tests/folders.h.
+# name_folders(FILE): defines the paths of this checkout for the only source that needs them, see
+# tests/folders.h.
 function(name_folders file)
   set_source_files_properties(${file} PROPERTIES COMPILE_DEFINITIONS
                               "SOURCE_FOLDER=\"${CMAKE_SOURCE_DIR}\";BUILD_FOLDER=\"${CMAKE_BINARY_DIR}\"")
 endfunction()
 
-# program(NAME MAIN ROOMS top...): a program of the house, built into bin/.
+# program(NAME MAIN ROOMS top...): a program from these rooms, built into bin/.
 function(program name main)
   cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "ROOMS")
   if(NOT EXISTS ${CMAKE_SOURCE_DIR}/${main})
@@ -74,7 +76,7 @@ function(program name main)
   endif()
   get_filename_component(folder ${main} DIRECTORY)
   set(sources ${main})
-  if(folder MATCHES "^(bench|restless)$")  # no rooms: nobody else needs their files
+  if(folder MATCHES "^(bench|restless)$")  # these folders aren't rooms, because only their program uses them
     file(GLOB sources CONFIGURE_DEPENDS ${folder}/*.cpp)
   endif()
   add_executable(${name} ${sources})
@@ -84,8 +86,8 @@ function(program name main)
   endif()
 endfunction()
 
-# tests(TOP [SHARDS n] ROOMS top...): every source below tests/TOP as one program that ctest runs, in n parts side
-# by side.
+# tests(TOP [SHARDS n] ROOMS top...): builds all sources in tests/TOP into one program, which ctest runs in n
+# parallel parts.
 function(tests top)
   cmake_parse_arguments(PARSE_ARGV 1 arg "" "SHARDS" "ROOMS")
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS tests/${top}/*.cpp)
@@ -108,15 +110,15 @@ function(tests top)
   endforeach()
 endfunction()
 
-# fuzz(NAME ROOM top...): feeds tests/fuzz/NAME.cpp with variations of what lies in tests/fuzz/NAME, and watches
-# which ways they take through ROOM. ctest does it for a moment; for longer:
+# fuzz(NAME ROOM top...): fuzzes tests/fuzz/NAME.cpp, starting with the files in tests/fuzz/NAME, and measures
+# the coverage of ROOM. ctest runs it for five seconds. To run it longer:
 #   build/check/bin/fuzz-NAME -max_total_time=600 FOLDER tests/fuzz/NAME
 function(fuzz name room)
   if(NOT BRAMMELDEN_SANITIZE)
     return()
   endif()
   target_compile_options(${room} PRIVATE -fsanitize=fuzzer-no-link)
-  if(BRAMMELDEN_PRECOMPILE)  # without that option, so they don't fit this room
+  if(BRAMMELDEN_PRECOMPILE)  # these were compiled without that option
     set_target_properties(${room} PROPERTIES DISABLE_PRECOMPILE_HEADERS ON)
     include_headers(${room})
   endif()

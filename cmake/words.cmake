@@ -1,4 +1,4 @@
-# Fails when a text says one of the words that content/words.csv has given up for another. Stories speak as they like.
+# Fails if a text uses a word that content/words.csv replaces with another one. Stories may use any words.
 file(STRINGS ${ROOT}/content/words.csv rows ENCODING UTF-8)
 list(POP_FRONT rows)
 list(TRANSFORM rows REPLACE ",.*" "" OUTPUT_VARIABLE lost)

@@ -102,9 +102,9 @@ void DrawLayouts(const Options& options) {
   }
 }
 
-// Names every mistake in the layouts.
+// Reports every mistake in the layouts.
 void CheckLayouts() {
-  std::set<std::string> mistakes;  // those of a layout that others use are found there again
+  std::set<std::string> mistakes;  // a set: those of a layout are found again in others that use it
   for (const std::string folder : {"share/layouts", "samples/layouts"}) {
     for (const std::string& path : engine::LayoutReader(base::ContentFolder() / folder).Paths()) {
       const bool is_downloaded = folder == "samples/layouts";  // together with its pictures
@@ -121,7 +121,7 @@ void CheckLayouts() {
     throw std::runtime_error(fmt::format("mistakes in the layouts\n{}", fmt::join(mistakes, "\n")));
 }
 
-// Plays the script, and then ends the program. Gives what went wrong.
+// Plays the script, then quits. Returns what went wrong.
 engine::OutcomeOf<std::string> PlayBySelf(engine::App& app, std::string script, std::filesystem::path shots) {
   const std::string fault = co_await engine::Rehearsal::Begin(app, script, shots);
   fmt::print("{:.0f} seconds of the game\n", engine::TheClock().Time());

@@ -1,5 +1,5 @@
 #pragma once
-// The game speaks of the engine's things without their family name.
+// Lets the game use the engine's names without `engine::`.
 
 namespace engine {}
 namespace game {

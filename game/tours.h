@@ -1,6 +1,6 @@
 #pragma once
-// What the game plays by itself when nobody says what. engine/app/rehearsal.h tells how to write such
-// scripts.
+// The scripts that the game plays by itself if no other one is given. engine/app/rehearsal.h explains how to
+// write them.
 
 #include <fmt/format.h>
 
@@ -11,7 +11,7 @@
 
 namespace game::tours {
 
-// From the title into the café. Who is there for the first time goes through the first steps as well.
+// From the title into the café. A new player also goes through the first tutorial.
 constexpr std::string_view kStart = R"(
 wait 2
 shot notice
@@ -218,7 +218,7 @@ tap Skip
 wait 1
 )";
 
-// Three pictures of each thing that changes the puzzle: as it begins, in the middle, and after it.
+// Three pictures of each skill and each gimmick of the puzzle: at its beginning, in the middle, and after it.
 inline std::string Puzzle() {
   std::string script = "tap Tab_Puzzle\n";
   const auto add = [&](std::string_view button, float begins, float middle, float after) {
@@ -234,7 +234,7 @@ inline std::string Puzzle() {
   return script;
 }
 
-// Through all that --show shows.
+// Through everything in --show.
 inline std::string Show() {
   return std::string(kPages) + Puzzle();
 }

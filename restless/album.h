@@ -1,5 +1,5 @@
 #pragma once
-// Pictures of what somebody saw before he found a fault.
+// Pictures taken before a fault.
 
 #include <filesystem>
 
@@ -8,17 +8,17 @@
 
 namespace restless {
 
-// Keeps in `last` the pictures of what stood there before the last deeds, and puts them aside with each fault
-// that the journal counts. Without a folder it keeps none.
+// Keeps pictures of the last actions in the folder `last`, and copies them for each fault in the journal.
+// Without a folder it keeps none.
 class Album {
  public:
   Album(engine::App& app, const Journal& journal, std::filesystem::path folder);
 
-  // The next frame is one for the album. All others needn't be drawn.
+  // Takes a picture of the next frame. Other frames needn't be drawn.
   void Ask();
-  // After each frame.
+  // Call it after each frame.
   void AddIfAsked();
-  // After a fault: puts aside what is there.
+  // Call it after a fault: copies the current pictures.
   void KeepFault();
 
  private:

@@ -28,7 +28,7 @@ using namespace engine;
 namespace {
 
 constexpr double kPatience = 30;  // seconds without any change
-constexpr int kTries = 20;        // deeds in that time
+constexpr int kTries = 20;        // actions in that time
 constexpr double kLongestHold = 60;
 constexpr double kLongestWayHome = 180;
 constexpr std::string_view kWaysOut[] = {"Close", "Back", "No", "End", "Skip", "Cafe", "Finish", "Dark"};
@@ -39,7 +39,7 @@ constexpr std::string_view kWords[] = {"みな",        "ブラメルデン",
                                        "🍰",          "とてもとてもとてもとてもとてもとても長い名前",
                                        "<b>[ff0000]", "'\"%\\"};
 
-// The layout that it came with, and its own name: "Dialog_News/Button_Close".
+// The name of its layout and its own: "Dialog_News/Button_Close".
 std::string NameOf(const Object& object) {
   for (const Object* above = object.parent(); above; above = above->parent()) {
     const std::string_view name = above->name();
@@ -50,7 +50,7 @@ std::string NameOf(const Object& object) {
   return object.name();
 }
 
-// Whether it walks and stands in the café: there always is some change.
+// True for people and things on the café's map, where something always changes.
 bool IsOnMap(const Component& component) {
   return component.object().GetAbove<game::UICafeMapController>() != nullptr;
 }
@@ -60,7 +60,7 @@ bool IsWayOut(std::string_view name) {
   return std::ranges::any_of(kWaysOut, [&](std::string_view way) { return name.ends_with(way); });
 }
 
-// What the screen says and offers, but for numbers, which change by themselves.
+// A summary of what the screen shows, without numbers, because these change by themselves.
 std::string Sight() {
   std::string sight;
   for (const Touchable& touchable : AllTouchable()) {
@@ -72,18 +72,18 @@ std::string Sight() {
       if (letter < '0' || letter > '9') sight += letter;
     }
   }
-  for (const Sprite* sprite : World::Inst().FindComponents<Sprite>()) {  // another tab, another face
+  for (const Sprite* sprite : World::Inst().FindComponents<Sprite>()) {  // detects other tabs and faces
     if (sprite->object().IsActive() && !IsOnMap(*sprite))
       sight += sprite->name() + (sprite->is_lit() ? "!" : "");
   }
-  for (const Body* body : World::Inst().FindComponents<Body>()) {  // food that he has stirred
+  for (const Body* body : World::Inst().FindComponents<Body>()) {  // detects moved food
     const Vec3 place = body->object().position();
     sight += fmt::format("{:.0f},{:.0f} ", place.x / 10, place.y / 10);
   }
   return sight;
 }
 
-// In the own café, with no window before it.
+// True in the player's own café if no window is open.
 bool IsHome() {
   Vec2 pixel;
   return game::AppManager::CurrentScene() == state::Scene::Cafe &&
@@ -129,7 +129,7 @@ Routine Hand::Play() {
       co_await Type();
       continue;
     }
-    const bool is_board = !Touches::AreaAt(View::OfScreen().ToPixel({}));  // which reads fingers by itself
+    const bool is_board = !Touches::AreaAt(View::OfScreen().ToPixel({}));  // it reads fingers itself
     if (is_board && Below(2)) {
       co_await Drag();
       continue;
@@ -168,7 +168,7 @@ Routine Hand::PressBackAtAnyMoment() {
   }
 }
 
-// --- the deeds ---
+// --- actions ---
 
 Routine Hand::Tap() {
   co_await Touch(0, Choose("tap"), Between(0, 0.15));
@@ -252,7 +252,7 @@ Routine Hand::LoseServer() {
 }
 
 Routine Hand::GoHome() {
-  // From the title, and while something is explained, the way is long.
+  // The title and tutorials take longer to leave, so don't go home from there.
   const auto is_long = [] {
     return state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft() || state::TutorialManager::IsRunning() ||
            game::AppManager::CurrentScene() == state::Scene::Title;
@@ -263,7 +263,7 @@ Routine Hand::GoHome() {
   while (!IsHome()) {
     if (is_long()) co_return;
     if (TheClock().RealTime() > end) {
-      journal_.Fault("there is no way home");
+      journal_.Fault("there is no way back to the café");
       is_stuck_ = true;
       co_return;
     }
@@ -273,7 +273,7 @@ Routine Hand::GoHome() {
   journal_.Write("is home");
 }
 
-// --- how ---
+// --- helpers ---
 
 Routine Hand::Wait(double seconds) {
   const double end = TheClock().RealTime() + seconds;
@@ -295,7 +295,7 @@ Vec2 Hand::Anywhere() {
 
 Vec2 Hand::Choose(std::string_view deed, bool looks_for_way_out) {
   std::map<std::string, std::vector<Vec2>> places;
-  const auto& may_reach = Touches::Inst().MayReach;  // first steps let only some touches through
+  const auto& may_reach = Touches::Inst().MayReach;  // the first steps allow only some touches
   for (const Touchable& touchable : AllTouchable()) {
     if (!may_reach || may_reach(Touches::Deed::Press, touchable.pixel))
       places[NameOf(touchable.area->object())].push_back(touchable.pixel);
@@ -332,7 +332,7 @@ void Hand::Watch() {
     for (const auto& root : World::Inst().roots())
       if (root->IsActive()) there += " " + root->name();
     journal_.Write("on the screen:" + there);
-    journal_.Fault("nothing that he does changes anything");
+    journal_.Fault("the screen doesn't react any more");
     is_stuck_ = true;
   }
 }

@@ -1,5 +1,5 @@
 #pragma once
-// A hand without aim: taps, holds, drags and types wherever a finger could.
+// Taps, holds, drags and types at random, wherever a finger could.
 
 #include <functional>
 #include <map>
@@ -14,27 +14,26 @@
 
 namespace restless {
 
-// What it does is chosen by the seed from what can be touched now, and rather what it hasn't often touched
-// yet.
+// Chooses its actions by the seed from what can be touched, preferring what it hasn't touched often.
 class Hand {
  public:
   Hand(uint32_t seed, engine::App& app, Town& town, Journal& journal);
 
-  // Before each frame. False once nothing that it does changes anything any more.
+  // Call it before each frame. Returns false once its actions have no effect any more.
   bool Step();
-  // Called before each deed.
+  // Called before each action.
   std::function<void()> on_deed;
 
  private:
   using Routine = engine::Routine;
   using Vec2 = engine::Vec2;
 
-  // Three things go on at once: what his first finger does, what the other one presses meanwhile, and the
-  // back key at any moment.
+  // Three routines run at the same time: the actions of the first finger, another finger, and the back key at
+  // any moment.
   Routine Play();
   Routine PlayWithOtherFinger();
   Routine PressBackAtAnyMoment();
-  // The first finger's deeds.
+  // Actions of the first finger.
   Routine Tap();
   Routine TapTwice();
   Routine TapAnywhere();
@@ -49,14 +48,15 @@ class Hand {
 
   Routine Wait(double seconds);
   Routine Touch(int finger, Vec2 pixel, double seconds);
-  // Something that can be touched; anywhere, if there is nothing. Who looks for a way out takes what closes,
-  // goes back or ends, if there is such a thing.
+  // Returns something that can be touched, or any position if there is nothing. With `looks_for_way_out`,
+  // prefers buttons that close, go back or end something.
   Vec2 Choose(std::string_view deed, bool looks_for_way_out = false);
-  // Sees whether his deeds still change anything.
+  // Checks whether its actions still have an effect.
   void Watch();
 
   uint32_t Below(uint32_t count) { return static_cast<uint32_t>(chance_() % count); }
-  // Whether the screen still answers him. Else he leaves off whatever would only hide that.
+  // False if the screen hasn't reacted to the last actions. Actions that would only hide this are then left
+  // out.
   bool IsAnswered() const { return deeds_ < 3; }
   double Between(double least, double most) { return least + (most - least) * Below(1000) / 1000; }
   Vec2 Anywhere();
@@ -66,11 +66,11 @@ class Hand {
   Town& town_;
   Journal& journal_;
   engine::RoutineSet routines_;
-  std::map<std::string, uint32_t> touched_;  // how often, by name
-  std::string sight_;                        // at the last look
+  std::map<std::string, uint32_t> touched_;  // how often each was touched, by name
+  std::string sight_;                        // what the last check has seen
   double seen_since_ = 0;
-  double held_since_ = 0;  // all buttons
-  int deeds_ = 0;          // since then
+  double held_since_ = 0;  // since when all buttons have been blocked
+  int deeds_ = 0;          // number of actions since the last change on the screen
   bool is_stuck_ = false;
 };
 

@@ -10,7 +10,7 @@ namespace {
 
 constexpr size_t kRemembered = 14;  // lines
 
-// Two faults are the same if only their numbers differ.
+// Two faults that differ only in their numbers count as the same.
 std::string WithoutDigits(std::string_view text) {
   std::string rest(text);
   std::erase_if(rest, [](char letter) { return letter >= '0' && letter <= '9'; });
@@ -47,7 +47,7 @@ std::string Journal::Tell(std::string_view line) {
   last_.push_back(
       fmt::format("{:3}:{:04.1f}  {}", static_cast<int>(seconds_ / 60), std::fmod(seconds_, 60), line));
   if (last_.size() > kRemembered) last_.pop_front();
-  file_ << last_.back() << std::endl;  // now: the game may crash
+  file_ << last_.back() << std::endl;  // flush immediately, because the game may crash
   return last_.back();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// What the restless player did, what game and server said to it, and the faults that he found.
+// Records the actions, the messages of game and server, and the faults.
 
 #include <deque>
 #include <filesystem>
@@ -10,17 +10,17 @@
 
 namespace restless {
 
-// The journal of one seed, in a folder that outlives the game: whoever starts the game anew goes on writing
-// there. Any thread.
+// The journal of one seed. Its folder is kept when the game restarts, and the journal continues there. Any
+// thread.
 class Journal {
  public:
   explicit Journal(std::filesystem::path folder);
 
-  // `seconds` played until now, written before each line.
+  // Sets the seconds played so far, which are written before each line.
   void SetTime(double seconds);
   void Write(std::string_view line);
-  // Writes it down and says it on the screen, with what led to it. Each fault is told once; true if it was
-  // new.
+  // Writes a fault to the journal and prints it with the actions that led to it. Each fault is reported once;
+  // returns true if it is new.
   bool Fault(std::string_view what);
   size_t Faults() const { return faults_.size(); }
   // The last lines, oldest first.

@@ -1,5 +1,5 @@
-// Lets somebody play who has no aim but to find faults. Each start of the game is a process of its own, so
-// that a crash is a fault like others, and he comes back as an old player.
+// Plays the game at random to find faults. Each start of the game is a separate process, so that a crash can
+// be reported like any other fault, and the next start continues with the same player.
 
 #include <fmt/format.h>
 #include <sys/prctl.h>
@@ -26,13 +26,13 @@
 namespace restless {
 namespace {
 
-constexpr std::string_view kHelp = R"(Somebody plays Brammelden without aim, and finds faults.
+constexpr std::string_view kHelp = R"(Plays Brammelden at random and reports faults.
 
   ./play --restless SEED    the same seed plays the same way
-    --minutes M             of the game, less of yours (default: 10)
-    --shots FOLDER          the journal, and pictures of the last deeds before each fault
+    --minutes M             of game time, which is less in reality (default: 10)
+    --shots FOLDER          keeps the journal, and pictures of the last actions before each fault
 
-He says each fault with what he did before, and plays on. All night:
+Prints each fault with the actions before it, and continues. To run it all night:
 
   for seed in $(seq 100 999); do ./play --restless $seed --minutes 60; done | tee found
 )";
@@ -40,7 +40,7 @@ He says each fault with what he did before, and plays on. All night:
 constexpr int kFramesASecond = 60;
 constexpr int64_t kFirstDay = 1'775'000'000;  // in April 2026
 constexpr unsigned kLongestFrame = 120;       // seconds
-constexpr int kStuck = 3;                     // the exit status of a game in which nothing works any more
+constexpr int kStuck = 3;                     // exit status if nothing in the game reacts any more
 
 struct Options {
   uint32_t seed = 0;
@@ -48,7 +48,7 @@ struct Options {
   std::filesystem::path shots;
 };
 
-// What one start of the game leaves to the next.
+// The state that one start of the game passes on to the next.
 struct Past {
   int64_t frames = 0;  // played
   int64_t now = 0;     // date and time
@@ -64,7 +64,7 @@ void WritePast(const std::filesystem::path& folder, int64_t frames) {
   std::ofstream(folder / "past") << frames << " " << engine::TheClock().WallClock().ToUnix();
 }
 
-// From the start of the game until the player quits it, or the time is over.
+// Runs the game from its start until the player quits or the time is over.
 int Live(const Options& options, const std::filesystem::path& folder, int number) {
   for (const char* home : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"})
     setenv(home, (folder / "home").c_str(), 1);
@@ -133,7 +133,7 @@ int Play(const Options& options) {
     waitpid(game, &status, 0);
     const bool ended_well = WIFEXITED(status) && (WEXITSTATUS(status) == 0 || WEXITSTATUS(status) == kStuck);
     if (!ended_well) Journal(folder).Fault(Cause(status));
-    if (!ended_well && ReadPast(folder).frames == before) break;  // it doesn't even start
+    if (!ended_well && ReadPast(folder).frames == before) break;  // it crashes at its start
   }
 
   if (!options.shots.empty()) {

@@ -8,16 +8,15 @@
 namespace restless {
 namespace {
 
-// Warnings that are no fault: each day begins with a login, and who types what he likes is told what can't
-// be.
+// Warnings that aren't faults: each day begins with a new login, and random texts are often rejected.
 constexpr std::string_view kExpected[] = {
     "BaseDayChange", "BaseNgWordWordError", "BaseNgWordEmoticonError", "BackupEmptyPassword",
     "BackupInvalidFormatPassword", "BackupNotFoundCode", "BackupInvalidPassword",
-    // What the store room's items can't do now.
+    // Items in the store room that can't be used now.
     "UptensionAlreadyUptensioned", "CustomerSpecialCanNotComing", "CustomerVipCanNotComing",
-    // Staff of others are busy, and their dishes nearly done, as visitors can't know.
+    // Clerks and stoves of other players that can't be helped now, which a visitor doesn't know.
     "api/clerk/touch_other: BaseNotClerkTouchTime", "api/cooking/help: CookingNotHelpTime",
-    "Couldn't connect to server",  // told only when it is back
+    "Couldn't connect to server",  // logged only after the server is back
 };
 
 }  // namespace
@@ -50,7 +49,7 @@ void Town::Open() {
 }
 
 void Town::Close() {
-  engine::FinishWork();  // a request on its way arrives, or the same seed would play otherwise
+  engine::FinishWork();  // wait for the current request, so that the same seed always plays the same way
   is_open_ = false;
   server_ = nullptr;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// The game's server, in the same program and by the same clock, and what it and the game may say.
+// The game's server, in the same process and with the same clock, and the messages that are expected.
 
 #include <atomic>
 #include <filesystem>
@@ -11,15 +11,15 @@
 
 namespace restless {
 
-// Its cafés lie in `folder`, so that it can be gone for a while. All that game and server log goes into the
-// journal, and is a fault unless it had to be expected. New players take their first steps, or have done so
-// with even seeds.
+// The cafés are saved in `folder`, so that the server can be stopped for a while. Everything that game and
+// server log is written to the journal, and counts as a fault unless it is expected. With even seeds, new
+// players have already finished the first steps.
 class Town {
  public:
   Town(std::filesystem::path folder, uint64_t seed, Journal& journal);
 
   std::string Url() const;
-  // Between frames only.
+  // Only between frames.
   void Open();
   void Close();
 
@@ -28,7 +28,7 @@ class Town {
 
   const std::filesystem::path folder_;
   const uint64_t seed_;
-  uint64_t opened_ = 0;  // how often
+  uint64_t opened_ = 0;  // number of times
   int port_ = 0;
   Journal& journal_;
   std::atomic<bool> is_open_ = false;

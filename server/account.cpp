@@ -1,4 +1,4 @@
-// Logging in.
+// Logins.
 
 #include "base/digest.h"
 #include "server/api.h"
@@ -19,7 +19,7 @@ void CountDay(Player& player) {
   user._last_login_datetime = std::max(user._last_login_datetime, player.now);
 }
 
-// Who leaves the game that is explained to him begins it anew, and pays for it once.
+// A player who leaves the puzzle tutorial starts it again later, so its cost is refunded.
 void GiveBackExplainedGame(Player& player) {
   const int32_t explained = static_cast<int32_t>(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle);
   if (!player.user->_puzzle_flag ||
@@ -32,8 +32,8 @@ void GiveBackExplainedGame(Player& player) {
 
 }  // namespace
 
-// An account that nobody knows, or that is somebody else's, gets a new player too: its phone remembers a café
-// from before this server's memory, and would else never come in.
+// An unknown account, or one with a wrong token, gets a new player. Otherwise a phone that remembers a café
+// from a lost database could never log in.
 AccountKey Api::FindOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
                                   base::DateTime now) {
   const auto account = accounts_.FindAccount(request._account_id);

@@ -24,19 +24,19 @@ namespace {
 
 constexpr int64_t kLastNumber = 1'000'000'000'000;  // of a session's requests
 
-// Requests that only look at the café. They may send the player back to the title at any time, because
-// nothing that the player did is lost by it.
+// Requests that only read the café. They may send the player back to the title at any time, because nothing
+// is lost.
 bool OnlyLooks(const wire::Type& type) {
   return &type == &wire::TypeOf<wire::RequestCafeSync>() || &type == &wire::TypeOf<wire::RequestUserSync>();
 }
 
-// Requests of the title. The game has read no tables yet, and couldn't tell its player of any news.
+// Requests of the title. At that point the game has no tables and can't show news.
 bool ComesFromTitle(const wire::Type& type) {
   return &type == &wire::TypeOf<wire::RequestDownloadGetList2>() ||
          &type == &wire::TypeOf<wire::RequestUserPolicyRead>();
 }
 
-// Lets everything happen that has come due since the player's last request.
+// Applies everything that has become due since the player's last request.
 void CatchUp(Player& player) {
   BeginFestivals(player);
   PassGuestsTime(player);
@@ -45,7 +45,7 @@ void CatchUp(Player& player) {
   BeginMissionDay(player);
 }
 
-// What the game must be told beside the reply.
+// Adds what the game must be told in addition to the reply.
 void AddNews(const Player& player, std::vector<wire::AnyRecord>& records) {
   const auto add = [&](auto record) {
     records.push_back(std::make_shared<decltype(record)>(std::move(record)));
@@ -64,7 +64,7 @@ void AddNews(const Player& player, std::vector<wire::AnyRecord>& records) {
 
 }  // namespace
 
-// The result and the tokens lead every reply.
+// Every reply begins with the result and the session's tokens.
 std::string Api::Write(const Outcome& outcome, base::DateTime now) {
   const auto result = std::make_shared<wire::ResponseBaseBase>(
       wire::ResponseBaseBase{._response_code = static_cast<int32_t>(outcome.code), ._server_datetime = now});
@@ -94,7 +94,7 @@ Api::Api(const Settings& settings, const Tables& tables)
 }
 
 std::string Api::Answer(std::string_view path, std::string_view form) {
-  // The game is told whole seconds, so the server counts in them too.
+  // The game receives whole seconds, so the server also calculates with them.
   const base::DateTime now = base::DateTime::FromUnix(now_().ToUnix());
   Outcome outcome;
   try {
@@ -146,7 +146,7 @@ Api::Outcome Api::AnswerPlayer(const Question& question) {
     RefuseIf(number <= session->last_number || number > kLastNumber, ResponseCode::BaseInvalidSessionToken);
     const int64_t written = database_.Written();
     outcome = Run(question, *session);
-    // What changed nothing can be done again if it must.
+    // Requests that changed nothing can simply be answered again.
     if (database_.Written() != written) {
       outcome.text = wire::WriteReply(outcome.records);
       session->last_number = number;

@@ -1,6 +1,6 @@
 #pragma once
-// What the server does with a request of the game: finds out who asks, has it answered, and makes the answer
-// last. Any thread; one request after the other.
+// Handles the game's requests: identifies the player, answers, and saves the changes. Any thread; requests
+// are answered one at a time.
 
 #include <atomic>
 #include <functional>
@@ -23,43 +23,42 @@ class Api {
   };
   Api(const Settings& settings, const Tables& tables);
 
-  // All four before the first call of Answer only.
+  // Call these four only before the first call of Answer.
   Chance& chance() { return chance_; }
   Requests& requests() { return requests_; }
-  // `welcome` is done with each new player, after the gifts that everybody gets and what was asked for
-  // before.
+  // Calls `welcome` for each new player, after the gifts that everybody gets and earlier callbacks.
   void OnNewPlayer(std::function<void(Player&)> welcome) { welcomes_.push_back(std::move(welcome)); }
 
-  // Games that fetched their tables before this revision are sent back to the title, where they get new ones.
+  // Sends games with tables older than this revision back to the title, where they download the new ones.
   void ExpectTables(int64_t revision) { revision_ = revision; }
 
-  // The reply to a request with this path and form. Whatever comes in, an answer goes out.
+  // Returns the reply to a request with this path and form. Always returns a valid reply, whatever the input.
   std::string Answer(std::string_view path, std::string_view form);
 
-  // How many points of a festival the player of a session has; nothing if there is no such session.
+  // The number of event points of a session's player; nothing if there is no such session.
   std::optional<int32_t> EventPoints(std::string_view session_token, wire::Id<wire::EventPoint> points);
 
-  // By which games know whose account they have: `GET /id`. It lasts as long as the database.
+  // Identifies this server's database (`GET /id`), so that games know which of their accounts belongs to it.
   const std::string& Id() const { return id_; }
 
-  // From then on nobody can log in.
+  // While closed, nobody can log in.
   void CloseForMaintenance(bool closed);
 
  private:
-  // A request as it came in.
+  // A request as received.
   struct Question {
     const wire::Type& type;
     std::shared_ptr<void> request, prepared;
     wire::RequestBase common;
-    std::string digest;  // of all of it
+    std::string digest;  // of path and form
     base::DateTime now;
   };
   struct Outcome {
     ResponseCode code = ResponseCode::BaseSuccess;
-    std::vector<wire::AnyRecord> records = {};  // the request's own ones
-    std::string text = {};                      // the same, written down; empty if they aren't yet
+    std::vector<wire::AnyRecord> records = {};  // the request's own
+    std::string text = {};                      // the same as JSON; empty if not written yet
     std::string session_token = {};
-    int64_t number = 0;  // for the game's next request
+    int64_t number = 0;  // expected in the game's next request
   };
 
   Outcome LogIn(const Question& question);  // account.cpp

@@ -11,22 +11,22 @@
 namespace server {
 namespace {
 
-constexpr int64_t kJapan = 9 * 3600;  // ahead of UTC
+constexpr int64_t kJapan = 9 * 3600;  // seconds ahead of UTC
 
-// In nanoseconds since 1970. 0 if there is no such file.
+// In nanoseconds since 1970; 0 if there is no such file.
 int64_t ChangeTime(const std::filesystem::path& file) {
   struct stat about {};
   if (stat(file.c_str(), &about) != 0) return 0;
   return about.st_mtim.tv_sec * 1'000'000'000 + about.st_mtim.tv_nsec;
 }
 
-// The names of all tables, and when each changed, in seconds since 1970.
+// The names of all tables and their modification times, in seconds since 1970.
 class TableTimes {
  public:
   explicit TableTimes(std::filesystem::path folder) : folder_(std::move(folder)) {}
 
   const std::vector<std::pair<std::string, int64_t>>& Read() {
-    // Whoever builds a table anew puts it in the place of the old one, which changes the folder.
+    // A rebuilt table replaces its file, which changes the folder's time.
     const int64_t changed = ChangeTime(folder_);
     if (changed == read_ && !times_.empty()) return times_;
     read_ = changed;
@@ -39,8 +39,8 @@ class TableTimes {
     return times_;
   }
 
-  // Which changes a game has that fetches the tables now: those from before this second. What is built later
-  // in the present one is fetched with the next.
+  // The revision of a game that downloads the tables now. It covers all changes before the current second;
+  // later ones in this second belong to the next revision.
   int64_t Revision() {
     int64_t newest = -1;
     for (const auto& [name, changed] : Read()) newest = std::max(newest, changed);

@@ -1,5 +1,5 @@
 #pragma once
-// What the game must fetch before it can begin.
+// The files that the game has to download before it can start.
 
 #include <filesystem>
 #include <string>
@@ -8,8 +8,8 @@ namespace server {
 
 class Requests;
 
-// Adds the requests for the lists. `served` is the folder whose files lie below `url`, which has no slash at
-// its end. Gives the revision of the tables, by which a game that has older ones is known.
+// Adds the requests for the download lists. `served` is the folder of the files below `url`, which must not
+// end with a slash. Returns the revision of the tables, which identifies games with older ones.
 int64_t AddDownloads(Requests& requests, const std::filesystem::path& served, const std::string& url);
 
 }  // namespace server

@@ -23,8 +23,8 @@ constexpr int32_t kLevel = 3;
 constexpr int32_t kGems = 1000;
 constexpr uint64_t kFirstStaff = 100;  // TutorialGacha
 constexpr uint64_t kBread = 1001;
-// More staff, none of whom comes with the first steps: their cards and levels. The first is as good as she
-// can get until her talent blooms, for which the player has the crystals.
+// More staff (card and level), none of whom can come in the first steps. The first one is at her highest
+// level before a limit break, for which the player has the crystals.
 constexpr std::pair<uint64_t, int32_t> kStaff[] = {{100, 25},  {300, 12},  {500, 9}, {700, 6},
                                                    {1000, 14}, {1100, 11}, {1200, 3}};
 constexpr uint64_t kClothes[] = {60000002, 60000005, 60000006};
@@ -57,7 +57,7 @@ void ReadStories(Player& player, const Requests& requests) {
   }
 }
 
-// One more of the stove and of the counter that every café has, and room for more guests.
+// Adds another stove and another tray, and makes room for more guests.
 void Furnish(Player& player, const Requests& requests, bool has_one_table) {
   using enum wire::SymbolDefine::Direction;
   struct Piece {
@@ -88,7 +88,7 @@ void Furnish(Player& player, const Requests& requests, bool has_one_table) {
                                       wire::WriteJson(wire::AnyRecords(added)), "[]"});
 }
 
-// One of each kind and some jewels, to try out.
+// One of each kind, and some gems.
 void GiveItems(Player& player) {
   Give(player, static_cast<int32_t>(Wealth::Gems), 0, kGems);
   for (const auto& ticket : player.tables.gacha_tickets)

@@ -4,10 +4,10 @@ namespace server {
 
 class Api;
 
-// Until the game has its first steps and stories: new players are past them and a little
-// further, so that there is something to do.
+// New players start past the first steps and a little further, so that there is something to try out. Used by
+// --early and by tests.
 void StartEarly(Api& api);
-// The same with only the table that every café has, and room for more.
+// The same, but with only the table that every café has, and room for more.
 void StartEarlyWithOneTable(Api& api);
 
 }  // namespace server

@@ -17,18 +17,18 @@
 namespace {
 
 constexpr std::string_view kHelp =
-    R"(brammelden-server keeps the cafés of the players on this machine and answers their games.
+    R"(brammelden-server stores the players' cafés and answers their games.
 
-  --data DIR      where the cafés are kept (default: brammelden/server below $XDG_DATA_HOME)
-  --port P        default: any free one at the first start, and the same one ever after
-  --address A     whom to listen to (default: 127.0.0.1, this machine alone)
-  --content DIR   what brammelden-content has built (default: content beside the program's folder)
-  --for-games     ends with the last program that holds a shared lock on DIR/games
-  --early         new players begin past the first steps, with something of everything
-  --help          this text
+  --data DIR      folder of the cafés (default: brammelden/server in $XDG_DATA_HOME)
+  --port P        default: any free port at the first start, then always the same
+  --address A     address to listen on (default: 127.0.0.1, for this machine only)
+  --content DIR   output of brammelden-content (default: content beside the program's folder)
+  --for-games     ends when no program holds a shared lock on DIR/games any more
+  --early         new players start past the first steps, with something of everything
+  --help          prints this text
 
-It says "listening on ADDRESS:PORT" as soon as it answers. If another one serves the same cafés already, it says
-where that one listens, and ends. Asked for another place than that, it fails.
+Prints "listening on ADDRESS:PORT" as soon as it is ready. If another server already uses the same folder, prints
+that server's address and ends; fails if a different address or port was requested.
 )";
 
 constexpr std::string_view kThisMachine = "127.0.0.1";
@@ -41,11 +41,11 @@ int Fail(std::string_view what) {
 }
 
 struct Options {
-  server::Settings settings{.data = server::UsualDataFolder(), .address = ""};  // empty: nobody asked for one
+  server::Settings settings{.data = server::UsualDataFolder(), .address = ""};  // empty: not set
   bool for_games = false;
 };
 
-// Where the server of a folder listens, or did last.
+// The address at which the server of a data folder listens, or last did.
 struct Place {
   std::string address;
   uint16_t port = 0;
@@ -56,11 +56,11 @@ std::optional<Place> ReadPlace(const std::filesystem::path& file) {
   const size_t colon = text.rfind(':');
   const auto port = base::ReadNumber<uint16_t>(std::string_view(text).substr(colon + 1));
   if (!port) return std::nullopt;
-  if (colon == text.npos) return Place{std::string(kThisMachine), *port};  // of a server before this one
+  if (colon == text.npos) return Place{std::string(kThisMachine), *port};  // written by an older version
   return Place{base::Replace(base::Replace(text.substr(0, colon), "[", ""), "]", ""), *port};
 }
 
-// Another server has these cafés. That is all right if it listens where this one should.
+// Another server uses this data folder. That is fine if it listens where this one should.
 int LeaveTo(Place other, const server::Settings& asked) {
   const bool is_everywhere = server::IsEverywhere(other.address);
   if ((!asked.address.empty() && asked.address != other.address && !is_everywhere) ||
@@ -73,7 +73,7 @@ int LeaveTo(Place other, const server::Settings& asked) {
   return 0;
 }
 
-// With the port of the last time, unless somebody else has it by now.
+// Uses the same port as last time, unless it is taken.
 std::unique_ptr<server::Server> OpenAgain(server::Settings settings, const std::optional<Place>& last) {
   if (last && !settings.port) {
     try {
@@ -92,7 +92,7 @@ int Serve(Options options) {
   const auto file = settings.data / "port";
   for (int tries = 0; !server::Lock(settings.data / "lock"); ++tries) {
     if (const auto other = ReadPlace(file)) return LeaveTo(*other, settings);
-    // The other one is just starting for the first time.
+    // The other server is still starting for the first time.
     if (tries == 100)
       return Fail(fmt::format("another server has {} and doesn't answer", settings.data.string()));
     std::this_thread::sleep_for(std::chrono::milliseconds(100));
@@ -104,22 +104,22 @@ int Serve(Options options) {
   fmt::print("listening on {}\n", place);
   std::fflush(stdout);
 
-  // Who started it has its lock by now. A game that comes later than the last one has left waits for its own
-  // until this program is over.
+  // The game that started the server holds its lock by now. If a new game starts while the server is ending,
+  // it waits for this lock.
   while (!asked_to_end && !(for_games && server::Lock(settings.data / "games"))) {
     std::this_thread::sleep_for(std::chrono::milliseconds(200));
   }
   return 0;
 }
 
-// What ends the program in good order, and what doesn't touch it.
+// Signals that end the program cleanly, and signals that it ignores.
 void SetSignals(bool for_games) {
   const auto end = [](int) { asked_to_end = 1; };
   std::signal(SIGTERM, end);
-  // With games it lives as long as the last of them, whatever becomes of the first one's terminal.
+  // The server must outlive the terminal of the first game, if others are still running.
   if (for_games) setsid();
   for (int signal : {SIGINT, SIGHUP}) std::signal(signal, for_games ? SIG_IGN : end);
-  std::signal(SIGXFSZ, SIG_IGN);  // a file that may grow no further is a full disk like any other
+  std::signal(SIGXFSZ, SIG_IGN);  // treat a reached file size limit like a full disk
 }
 
 }  // namespace
@@ -141,7 +141,7 @@ int main(int argc, char** argv) {
       options.for_games = true;
       continue;
     }
-    if (i + 1 == argc) return Fail(fmt::format("{} says nothing to me; see --help", option));
+    if (i + 1 == argc) return Fail(fmt::format("{}: unknown option or missing value; see --help", option));
     const std::string_view value = argv[++i];
     if (option == "--data") {
       settings.data = value;
@@ -152,11 +152,11 @@ int main(int argc, char** argv) {
     } else if (const auto port = base::ReadNumber<uint16_t>(value); option == "--port" && port) {
       settings.port = *port;
     } else {
-      return Fail(fmt::format("{} {} says nothing to me; see --help", option, value));
+      return Fail(fmt::format("{} {}: unknown option or invalid value; see --help", option, value));
     }
   }
-  umask(077);                          // the players' cafés are nobody else's business
-  mallopt(M_MMAP_THRESHOLD, 1 << 20);  // the memory of whole files goes back at once
+  umask(077);                          // only the owner may read the players' data
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);  // return the memory of large files to the system immediately
   SetSignals(options.for_games);
   try {
     return Serve(std::move(options));

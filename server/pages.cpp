@@ -66,7 +66,7 @@ std::string NameOf(const Tables& tables, const wire::Reward& reward) {
   return "";
 }
 
-// Its own, or that of all of its kind.
+// The picture of this reward, or else that of its kind.
 std::string PictureOf(const Tables& tables, Wealth kind, uint64_t id) {
   std::string picture;
   for (const auto* row :
@@ -81,7 +81,7 @@ std::string_view PartOfDay(int hour) {
   return hour < 10 ? "morning" : hour < 17 ? "day" : "evening";
 }
 
-// The end of a festival that runs, if it has one and that is near enough to be told.
+// The end of a running festival, if it is near enough to be shown.
 std::vector<Values> EndOf(const Tables& tables, const wire::Event& event, base::DateTime now) {
   const base::DateTime last = RunOf(tables, event, now)->end;
   if (!wire::rules::IsEndTold(last, now)) return {};
@@ -141,7 +141,7 @@ std::optional<Values> Pages::Top(const Parameters&, base::DateTime now) const {
   const base::Calendar time = now.Fields();
   values.parts[std::string(PartOfDay(time.hour))] = {{}};
   values.parts["festival"] = Festival(tables_, now);
-  // Other tips every day.
+  // Different tips every day.
   constexpr size_t kTips = 3;
   const auto tips = tables_.tips.List();
   const auto day = static_cast<size_t>(now.ticks / base::Span::WholeSeconds(86'400).ticks);

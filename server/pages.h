@@ -1,5 +1,5 @@
 #pragma once
-// The plain pages that the game shows in a panel. Their words stand in content/pages/.
+// Web pages that the game shows in a panel. Their texts are in content/pages/.
 
 #include <filesystem>
 #include <functional>
@@ -16,21 +16,21 @@ namespace server {
 
 class Pages {
  public:
-  // How many points of a festival somebody has; the session says who. Nothing for a stranger.
+  // Returns the event points of the session's player, or nothing if the session is unknown.
   using PointsOf = std::function<std::optional<int32_t>(const std::string& session_token,
                                                         wire::Id<wire::EventPoint> points)>;
 
   Pages(const Tables& tables, const std::filesystem::path& folder, PointsOf points_of);
 
-  // What the address of a page says after its "?". Empty for a key that isn't there.
+  // Returns a parameter from the page's query; empty if it is missing.
   using Parameters = std::function<std::string(const char* key)>;
 
-  // The page "top/index", for example. Nothing if there is none, or not for these parameters.
+  // Returns a page such as "top/index". Returns nothing if it doesn't exist or the parameters are invalid.
   std::optional<std::string> Make(std::string_view page, const Parameters& parameters,
                                   base::DateTime now) const;
 
  private:
-  // Fills the gaps of one page.
+  // Fills in the placeholders of one page.
   using Writer = std::optional<Values> (Pages::*)(const Parameters& parameters, base::DateTime now) const;
   std::optional<Values> Top(const Parameters& parameters, base::DateTime now) const;
   std::optional<Values> Plain(const Parameters& parameters, base::DateTime now) const;

@@ -16,7 +16,7 @@
 namespace server {
 namespace {
 
-constexpr int kQueue = 1024;  // of connections that wait
+constexpr int kQueue = 1024;  // of waiting connections
 
 }  // namespace
 
@@ -64,15 +64,15 @@ void Server::Parts::Open() {
   int listener = -1;
   web.set_socket_options([&](socket_t socket) {
     listener = socket;
-    const int yes = 1;  // the last server's connections may still be dying
+    const int yes = 1;  // connections of the previous server may still be closing
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   });
   web.set_tcp_nodelay(true);
   const bool bound = settings.port ? web.bind_to_port(settings.address, settings.port)
                                    : (port = web.bind_to_any_port(settings.address)) > 0;
-  if (!bound) throw std::runtime_error(HostAndPort(settings.address, settings.port) + " can't be had");
+  if (!bound) throw std::runtime_error(HostAndPort(settings.address, settings.port) + " is not available");
   if (settings.port) port = settings.port;
-  // The library lets only five connections wait.
+  // httplib allows only five waiting connections.
   listen(listener, kQueue);
 }
 
@@ -105,7 +105,7 @@ Server::Server(Settings settings) : parts_(std::make_unique<Parts>(settings)) {
   parts_->Open();
   std::string url = Url();
   url.pop_back();
-  if (IsEverywhere(settings.address)) url.clear();  // each game goes on where it came in
+  if (IsEverywhere(settings.address)) url.clear();  // each game uses the address at which it connected
   parts_->api.ExpectTables(AddDownloads(parts_->api.requests(), settings.content / "served", url));
   if (settings.adjust) settings.adjust(parts_->api);
   parts_->Route();

@@ -1,10 +1,10 @@
 #pragma once
-// The game's server, for players on this machine. In a test:
+// The game's server, for players on this machine. In a test,
 //
 //   server::Server server({.adjust = server::StartEarly, .now = [] { return clock; }});
 //   game.Connect(server.Url());
 //
-// gives every test a server of its own on a free port, with nothing but memory behind it.
+// starts a server on a free port that keeps everything in memory.
 
 #include <filesystem>
 #include <functional>
@@ -19,21 +19,21 @@ namespace server {
 
 class Api;
 
-// Where a server can be reached, as it stands in addresses of the web: "127.0.0.1:41234", "[::1]:41234".
+// The server's address as written in URLs: "127.0.0.1:41234", "[::1]:41234".
 std::string HostAndPort(std::string_view address, int port);
-// Whether who listens on this address hears everybody. He has none of his own that a game could use.
+// True if a server with this address listens on all interfaces. Games can't use it to connect.
 bool IsEverywhere(std::string_view address);
 
-// Date and time in Japan, by which the game counts its days.
+// Date and time in Japan, which determine the game's days.
 base::DateTime JapanTime();
 
 struct Settings {
-  // Where the players' cafés are kept; empty: nowhere, they end with the server.
+  // The folder of the players' cafés; empty: they are kept in memory only.
   std::filesystem::path data = {};
   std::filesystem::path content = base::ContentFolder();
   std::string address = "127.0.0.1";
   int port = 0;  // 0: any free one
-  // Done to the requests before the first one comes.
+  // Called before the first request, to change how requests are answered.
   std::function<void(Api&)> adjust = {};
   // Called on any thread.
   std::function<base::DateTime()> now = JapanTime;
@@ -41,16 +41,17 @@ struct Settings {
 
 class Server {
  public:
-  // Answers as soon as it is made. Throws if it can't: the port is taken, a table has a mistake.
+  // Answers requests as soon as it is created. Throws if it can't start, because the port is taken or a table
+  // has a mistake.
   explicit Server(Settings settings);
-  // Finishes the requests that are being answered.
+  // Finishes the current requests.
   ~Server();
 
   // "http://127.0.0.1:41234/"
   std::string Url() const;
   int Port() const;
 
-  // While it is closed, nobody can log in.
+  // While closed, nobody can log in.
   void CloseForMaintenance(bool closed);
 
  private:

@@ -7,7 +7,7 @@
 namespace server {
 namespace {
 
-// A text as it is written in a page.
+// Escapes a text for HTML.
 std::string Escape(std::string_view text) {
   std::string escaped;
   for (char c : text) {

@@ -1,6 +1,6 @@
 #pragma once
-// Pages with gaps: {{name}} is a text, and what stands between {{#guests}} and {{/guests}} comes once for
-// each guest, or not at all.
+// HTML templates: {{name}} inserts a text; the part between {{#guests}} and {{/guests}} is repeated for each
+// guest.
 
 #include <map>
 #include <string>
@@ -14,7 +14,7 @@ struct Values {
   std::map<std::string, std::vector<Values>, std::less<>> parts = {};
 };
 
-// Texts are put in as texts, whatever marks they hold; line breaks in them stay.
+// Inserts texts with HTML escaping; their line breaks are kept.
 std::string Fill(std::string_view page, const Values& values);
 
 }  // namespace server

@@ -19,15 +19,15 @@ using Clock = std::chrono::steady_clock;
 
 constexpr size_t kLongestHead = 8 << 10;
 constexpr size_t kLongestBody = 1 << 20;
-constexpr size_t kMostLines = 700;       // a program may usually open 1024 files
-constexpr size_t kMostBytes = 64 << 20;  // of all lines that wait
+constexpr size_t kMostLines = 700;       // usually a program may open 1024 files
+constexpr size_t kMostBytes = 64 << 20;  // of all waiting connections
 constexpr size_t kThreads = 16, kFileThreads = 4;
-// With a line that is silent, says its request slowly, or doesn't read its answer.
+// For connections that are silent, or slow to send a request or read a reply.
 constexpr auto kPatience = std::chrono::seconds(15);
 
 constexpr std::string_view kEndOfHead = "\r\n\r\n";
 
-// A request that has come in, and its answer.
+// A received request, and its reply.
 class Exchange : public httplib::Stream {
  public:
   explicit Exchange(std::string_view request) : rest_(request) {}
@@ -45,7 +45,7 @@ class Exchange : public httplib::Stream {
     answer_.append(bytes, size);
     return static_cast<ssize_t>(size);
   }
-  // Nobody asks who it is.
+  // Addresses aren't used.
   void get_remote_ip_and_port(std::string&, int&) const override {}
   void get_local_ip_and_port(std::string&, int&) const override {}
   socket_t socket() const override { return INVALID_SOCKET; }
@@ -55,7 +55,7 @@ class Exchange : public httplib::Stream {
   std::string answer_;
 };
 
-// Sends as much as the line takes at once, and gives its length; nothing if the line is broken.
+// Sends as much as possible without blocking, and returns its length; nothing if the connection is broken.
 std::optional<size_t> SendSome(int socket, std::string_view bytes) {
   size_t sent = 0;
   while (sent < bytes.size()) {
@@ -71,14 +71,14 @@ std::optional<size_t> SendSome(int socket, std::string_view bytes) {
   return sent;
 }
 
-// The library would answer on its own pool, with a thread for each line. Here new lines only begin to wait.
+// httplib would use a thread for each connection. Here new connections only start to wait.
 class AtOnce : public httplib::TaskQueue {
   void enqueue(std::function<void()> task) override { task(); }
   void shutdown() override {}
 };
 
-// How long the request is whose beginning has come: 0 while that isn't known. Otherwise a status to refuse it
-// with.
+// The size of a request whose beginning has arrived; 0 if it isn't known yet. Otherwise the status with which
+// to refuse it.
 struct Measured {
   size_t size = 0;
   int refusal = 0;
@@ -89,15 +89,15 @@ Measured Measure(std::string_view received) {
   if (head == received.npos) return {};
   std::optional<size_t> body;
   for (std::string_view line : base::Split(received.substr(0, head + 1), '\n')) {
-    // The library would take a bare line feed for the end of a line, too.
+    // httplib would also accept a bare line feed as the end of a line.
     if (!line.ends_with('\r')) return {.refusal = 400};
     const size_t colon = line.find(':');
     if (colon == line.npos) continue;
     const std::string name = base::LowerCase(line.substr(0, colon));
     if (name == "transfer-encoding") return {.refusal = 411};
-    // Only browsers say whose page sends something. None of their pages shall play here.
+    // Only browsers send this header. Web pages must not make requests to this server.
     if (name == "origin" && received.starts_with("POST")) return {.refusal = 403};
-    // A packed body may be a thousand times as long as it says. The game packs nothing.
+    // A compressed body could expand to a thousand times its size. The game never compresses.
     if (name == "content-encoding") return {.refusal = 415};
     if (name != "content-length") continue;
     const auto length = base::ReadNumber<size_t>(base::Trim(line.substr(colon + 1)));
@@ -108,8 +108,8 @@ Measured Measure(std::string_view received) {
   return {.size = head + kEndOfHead.size() + body.value_or(0)};
 }
 
-// Whoever asks for parts of a file gets all of it. The game never does, and the library can't bear many
-// parts.
+// Removes range headers, so that the whole file is sent. The game never uses them, and httplib can't handle
+// many ranges.
 void ForgetRanges(std::string& request) {
   for (size_t line = request.find('\n') + 1; line < request.find(kEndOfHead);) {
     const size_t next = request.find('\n', line) + 1;
@@ -207,7 +207,7 @@ void Web::MakeRoom() {
   }
 }
 
-// The next request is heard when the answer to the last one has gone.
+// The next request is read after the reply to the last one has been sent.
 void Web::Send(Lines::iterator line) {
   auto& [socket, waiting] = *line;
   const auto sent = SendSome(socket, std::string_view(waiting.unsent).substr(waiting.sent));
@@ -242,7 +242,7 @@ void Web::TakeRequest(Lines::iterator line) {
     const std::string answer = fmt::format(
         "HTTP/1.1 {} Refused\r\nConnection: close\r\nContent-Length: 0\r\n\r\n", measured.refusal);
     send(socket, answer.data(), answer.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
-    // A line that is closed while something comes loses the answer.
+    // Closing the socket while data arrives would discard the reply.
     shutdown(socket, SHUT_WR);
     waiting.refused = true;
     waiting.received.clear();

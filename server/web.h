@@ -1,7 +1,7 @@
 #pragma once
-// The web server below ours: httplib's, made so that nobody can shut the others out. A line costs a thread
-// only while a whole request of its own is answered. Who sends slowly, reads slowly, or does nothing, merely
-// waits; not for ever, not more than some hundred at once, and not with more than some megabytes together.
+// Web server based on httplib, extended so that no client can block the others. A connection uses a thread
+// only while a complete request is being answered. Clients that send slowly, read slowly or do nothing just
+// wait, but only for a limited time, and with limits for their number and memory.
 
 #include <httplib.h>
 
@@ -16,43 +16,44 @@ namespace server {
 class Web : public httplib::Server {
  public:
   Web();
-  // After stop(). Finishes what is being answered; who hasn't read his answer by then doesn't get the rest.
+  // Call stop() first. Finishes the current requests; clients that haven't read their reply by then don't get
+  // the rest.
   ~Web() override;
 
  private:
   using Time = std::chrono::steady_clock::time_point;
   struct Line {
-    std::string received = {};  // of a request that isn't whole yet
-    std::string unsent = {};    // an answer that the line doesn't take all at once
-    size_t sent = 0;            // of its bytes
-    Time since = {};            // when it began to wait, the request to come, or some of the answer went
-    bool is_last = false;       // the answer ends the line
-    bool refused = false;       // it may say no more
+    std::string received = {};  // part of a request that isn't complete yet
+    std::string unsent = {};    // rest of a reply that couldn't be sent at once
+    size_t sent = 0;            // number of bytes already sent
+    Time since = {};            // when it began to wait, or last received a request or took part of a reply
+    bool is_last = false;       // close the connection after the reply
+    bool refused = false;       // no further requests are read
 
     size_t Bytes() const { return received.size() + unsent.size(); }
   };
-  using Lines = std::unordered_map<int, Line>;  // by their sockets
+  using Lines = std::unordered_map<int, Line>;  // by socket
 
-  // Called by the library with each new line.
+  // Called by httplib for each new connection.
   bool process_and_close_socket(socket_t socket) override;
 
-  void Watch();  // the thread that listens to all lines that wait
-  // These are called with `mutex_` locked.
+  void Watch();  // runs on a thread that watches all waiting connections
+  // Call these only with `mutex_` locked.
   void Wait(int socket, Line line);
   void Send(Lines::iterator line);
   void Receive(Lines::iterator line);
   void TakeRequest(Lines::iterator line);
   void HangUp(Lines::iterator line);
-  void MakeRoom();  // hangs up on the slowest while all together hold too much
+  void MakeRoom();  // closes the slowest connections while all together use too much memory
 
-  void AnswerLine(int socket, std::string request, std::string received);  // on a thread of a pool
+  void AnswerLine(int socket, std::string request, std::string received);  // runs on a thread of a pool
 
   std::mutex mutex_;
-  Lines lines_;  // that wait
+  Lines lines_;  // the waiting connections
   bool ended_ = false;
-  const int bell_;  // rung to wake the watcher
+  const int bell_;  // wakes the watching thread
   const int waiting_;
-  httplib::ThreadPool players_, files_;  // whoever plays doesn't wait for those who download
+  httplib::ThreadPool players_, files_;  // separate pools, so that players don't wait for downloads
   std::thread watcher_;
 };
 

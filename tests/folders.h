@@ -1,7 +1,7 @@
 #pragma once
-// Where the tests find the sources, and where they may write: all test programs, and the parts of one, run
-// side by side, so each has a folder of its own. Not as words of the compiler's command, so that all
-// checkouts can share what was compiled.
+// The folders of the sources and of files written by tests. Test programs run in parallel, so each one (and
+// each shard) has its own folder. These are variables instead of macros for all files, so that different
+// checkouts can share the compiler cache.
 
 #include <string>
 

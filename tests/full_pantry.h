@@ -7,7 +7,7 @@
 
 namespace server {
 
-// Players begin as in ./play, but with plenty of every food.
+// Players start as with --early, but with plenty of every food.
 inline void StartWithFullPantry(Api& api) {
   StartEarly(api);
   api.OnNewPlayer([](Player& player) {

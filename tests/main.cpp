@@ -23,15 +23,15 @@ const std::string& tests::BuildFolder() {
 }
 
 int main(int argc, char** argv) {
-  setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody hears tests, unless they ask for it
+  setenv("SDL_AUDIODRIVER", "dummy", 0);  // silent, unless the variable is set
   for (const char* home : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"}) {
-    setenv(home, (BUILD_DIR + "/test_home").c_str(), 1);  // nor to lose a game to them
+    setenv(home, (BUILD_DIR + "/test_home").c_str(), 1);  // don't touch the developer's own game and settings
   }
   testing::InitGoogleMock(&argc, argv);
   return RUN_ALL_TESTS();
 }
 
-// Drivers stay loaded, so that a leak inside one can be named.
+// Keep drivers loaded, so that leak reports contain their names.
 extern "C" int dlclose(void*) {
   return 0;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// A web server on the loopback that answers as a test wants, rudely if need be.
+// A local web server that returns what a test wants, including invalid replies.
 
 #include <netinet/in.h>
 #include <sys/socket.h>
@@ -20,11 +20,11 @@ class ScriptedServer {
     std::string body;
   };
   struct Answer {
-    std::string bytes;     // all of it, head included
-    bool hang_up = false;  // close the line afterwards
+    std::string bytes;     // the complete reply, with its head
+    bool hang_up = false;  // close the connection afterwards
     bool silent = false;   // never answer
   };
-  // Called on threads of its own, never two at a time.
+  // Called on other threads, but never two at a time.
   using Script = std::function<Answer(const Request&)>;
 
   static Answer Ok(const std::string& body, const std::string& status = "200 OK",

@@ -1,23 +1,23 @@
 #pragma once
-// What brammelden-content can do; main.cpp picks one by the first word.
+// The commands of brammelden-content; main.cpp selects one by its first argument.
 
 #include <span>
 #include <string_view>
 
 namespace tools {
 
-// The words after the command's own. The result is the program's exit status.
+// The arguments after the command. The result is the program's exit status.
 using Arguments = std::span<const char* const>;
 
-// build --out DIR [--from CONTENT]: everything that the game ships and downloads.
+// build --out DIR [--from CONTENT]: builds everything that the game ships and downloads.
 int Build(Arguments arguments);
-// check [CONTENT]: names every mistake in the content; silent when all is well.
+// check [CONTENT]: reports all mistakes in the content; silent if there are none.
 int Check(Arguments arguments);
-// sound CUE FILE.ogg [CONTENT]: makes one sound, to listen to it.
+// sound CUE FILE.ogg [CONTENT]: makes one sound.
 int Sound(Arguments arguments);
-// sheets BUILT FOLDER: contact sheets of all built pictures, one PNG for each group.
+// sheets BUILT FOLDER: writes contact sheets of all built pictures, one PNG for each group.
 int Sheets(Arguments arguments);
-// schema: every record that game and server exchange, with its fields, and the result codes.
+// schema: prints every record that game and server exchange, with its fields, and the result codes.
 int Schema(Arguments arguments);
 
 }  // namespace tools

@@ -14,12 +14,14 @@ struct Command {
 };
 
 constexpr Command kCommands[] = {
-    {"build", tools::Build, "build [--from content] --out DIR   makes all that the game ships and downloads"},
-    {"check", tools::Check, "check [content]                    names every mistake in the content"},
+    {"build", tools::Build,
+     "build [--from content] --out DIR   builds everything that the game ships and downloads"},
+    {"check", tools::Check, "check [content]                    reports all mistakes in the content"},
     {"sheets", tools::Sheets,
-     "sheets BUILT FOLDER                draws contact sheets of all that was built"},
+     "sheets BUILT FOLDER                draws contact sheets of all built pictures"},
     {"sound", tools::Sound, "sound CUE FILE.ogg [content]       makes one sound, to listen to it"},
-    {"schema", tools::Schema, "schema                             lists what game and server exchange"},
+    {"schema", tools::Schema,
+     "schema                             lists all records that game and server exchange"},
 };
 
 }  // namespace

@@ -1,4 +1,4 @@
-// Contact sheets: everything that a build has packed, side by side for the eye.
+// Contact sheets with everything that a build has packed.
 
 #include <fmt/format.h>
 
@@ -28,7 +28,7 @@ struct Group {
   int across = 16;
 };
 
-// The part of a sheet that a picture takes.
+// Copies a picture from its sheet.
 Picture CutOut(const Picture& sheet, const engine::Rect& area) {
   Picture picture(static_cast<int>(area.width), static_cast<int>(area.height));
   for (int y = 0; y < picture.height; ++y) {
@@ -39,7 +39,7 @@ Picture CutOut(const Picture& sheet, const engine::Rect& area) {
   return picture;
 }
 
-// The figure of a painted sheet in the middle of each of its animations.
+// Adds the figure of a sheet in the middle of each of its animations.
 void AddPoses(const std::string& name, const Picture& sheet, const engine::Rig& rig, Group& group) {
   group.across = static_cast<int>(rig.roots()[0].animations().size());
   for (const auto& [animation, keys] : rig.roots()[0].animations()) {
@@ -49,7 +49,7 @@ void AddPoses(const std::string& name, const Picture& sheet, const engine::Rig& 
   }
 }
 
-// All entries with their names, each fitted into a cell on a mid-tone ground.
+// Draws all entries with their names, each scaled to its cell, on a medium grey background.
 Picture ContactSheet(const Group& group) {
   const int count = static_cast<int>(group.entries.size()), across = std::min(count, group.across);
   Picture sheet(kCell * across, (kCell + kLetters) * ((count + across - 1) / across));

@@ -1,5 +1,6 @@
 #pragma once
-// Records from tables that people write (base/csv.h). The first line names the columns: the keys of fields.
+// Reads records from CSV tables (base/csv.h). The first line has the column names, which are the keys of
+// fields.
 
 #include <functional>
 #include <string>
@@ -10,11 +11,12 @@
 
 namespace wire {
 
-// Told of each mistake: an unknown column, a cell too few or too many, a value that doesn't fit its field.
+// Called for each mistake: an unknown column, too few or too many cells, or a value that doesn't fit its
+// field.
 using OnMistake = std::function<void(int line, std::string mistake)>;
 
-// Rows with a mistake come too, without the wrong value. Fields without a column stay as in a new record.
-// `lines` gets the line on which each record stands.
+// Rows with a mistake are included, without the invalid value. Fields without a column keep their default
+// value. `lines` receives the line number of each record.
 std::vector<std::shared_ptr<void>> ReadCsv(const Type& type, std::string_view text,
                                            const OnMistake& on_mistake, std::vector<int>* lines = nullptr);
 

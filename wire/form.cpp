@@ -40,7 +40,7 @@ std::string WriteForm(const AnyRecord& request, const RequestBase& common) {
 }
 
 bool ReadForm(std::string_view form, const Type& type, void* request, RequestBase& common) {
-  uint64_t seen = 0;  // own fields; two requests have a user_id of their own before the common one
+  uint64_t seen = 0;  // own fields already read; two requests have their own user_id
   for (const std::string_view pair : base::Split(form, '&')) {
     const size_t equals = std::min(pair.find('='), pair.size());
     const std::string key = base::UnescapeUrl(pair.substr(0, equals));

@@ -1,5 +1,5 @@
 #pragma once
-// Requests as the web carries them.
+// Requests and page addresses in the form in which they are sent.
 
 #include <string>
 #include <string_view>
@@ -10,22 +10,22 @@
 
 namespace wire {
 
-// The body of a post: the request's own fields, then the common ones, every one of them.
+// The body of a POST request: the request's own fields, then all common ones.
 std::string WriteForm(const AnyRecord& request, const RequestBase& common);
 
-// Fills a new request from such a body. Unknown keys are passed over; a field without a key stays as it is.
-// False when a value doesn't fit its field; the request is worthless then.
+// Fills a new request from such a body. Unknown keys are ignored; fields without a key keep their value.
+// Returns false if a value doesn't fit its field; the request must not be used then.
 bool ReadForm(std::string_view form, const Type& type, void* request, RequestBase& common);
 
-// What stands behind the "?" of a download: the common fields under their names with "_", nothing escaped.
+// The query of a download address: the common fields, their names prefixed with "_", not escaped.
 std::string WriteDownloadQuery(const RequestBase& common);
 
 // Path and query of a web page: "webview/help/view?user_id=3456&session_token=&platform=2&help_id=12…"
 std::string PageAddress(const AnyRecord& page, const RequestWebViewBase& common);
 
-// Whether a field of that name may not be shown to anybody.
+// True if the field contains a secret, which must not be shown or logged.
 bool IsSecret(std::string_view key);
-// For the log: name and fields, a line each; nobody who reads it can take the player's account with it.
+// The request's name and fields, one on each line, without secrets. For the log.
 std::string Dump(const AnyRecord& request, const RequestBase& common);
 
 }  // namespace wire

@@ -1,6 +1,5 @@
 #pragma once
-// The number of a record of one kind. It comes from any number and gives one, but never becomes the number of
-// another kind.
+// Typed ids of records. An id converts from and to any number, but not to the id of another type.
 
 #include <fmt/core.h>
 

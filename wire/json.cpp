@@ -25,7 +25,7 @@ class JsonSink {
   void Value(std::string_view value) {
     writer_.String(value.data(), static_cast<rapidjson::SizeType>(value.size()));
   }
-  void Value(float value) {  // in as few digits as give it back
+  void Value(float value) {  // with the fewest digits that read back as the same number
     if (!std::isfinite(value)) return Nothing();
     const std::string text = fmt::to_string(value);
     writer_.RawValue(text.data(), text.size(), rapidjson::kNumberType);
@@ -59,8 +59,8 @@ struct JsonHandler {
 };
 
 std::optional<std::vector<AnyRecord>> Read(const Type* type, std::string text, std::string* fault) {
-  // In place, so that keys and numbers are never copied. Iterative: a text may open as many brackets as it
-  // likes.
+  // Parses in place, so that keys and numbers aren't copied, and iteratively, so that any depth of brackets
+  // is safe.
   constexpr unsigned kFlags = rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag;
   text.append(16, '\0');  // for RapidJSON to look ahead
   Reader reader(type);

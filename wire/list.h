@@ -1,5 +1,5 @@
 #pragma once
-// A record's list field.
+// List fields of records.
 
 #include <initializer_list>
 #include <memory>
@@ -10,9 +10,9 @@
 
 namespace wire {
 
-// A list that may be absent, which is not the same as empty: an absent list in a reply changes nothing, an
-// empty one says that the player has none. Records in it are shared, so that who takes one from a reply
-// keeps that very record. Walking over an absent list finds nothing.
+// A list that may be absent, which is different from empty: an absent list in a reply changes nothing, an
+// empty one means that the player has none. Its records are shared, so records taken from a reply are not
+// copied. Iterating over an absent list is allowed and finds nothing.
 template <typename T>
 class List {
  public:
@@ -23,7 +23,7 @@ class List {
   List(std::vector<Element> elements) : elements_(std::move(elements)), there_(true) {}
   List(std::initializer_list<Element> elements) : elements_(elements), there_(true) {}
 
-  // True when the list is there, be it empty.
+  // True if the list is present, even if it is empty.
   explicit operator bool() const { return there_; }
 
   bool empty() const { return elements_.empty(); }
@@ -34,12 +34,12 @@ class List {
   const std::vector<Element>& Elements() const { return elements_; }
   bool operator==(const List&) const = default;
 
-  // From then on the list is there.
+  // Makes the list present.
   void push_back(Element element) {
     there_ = true;
     elements_.push_back(std::move(element));
   }
-  // Makes it there and empty.
+  // Makes the list present and empty.
   void clear() {
     there_ = true;
     elements_.clear();

@@ -1,5 +1,5 @@
 #pragma once
-// Master files: a table of the master data as the server hands it out and the game keeps it.
+// Master files: tables of the master data as the server sends them and the game stores them.
 
 #include <optional>
 #include <string>
@@ -10,11 +10,12 @@
 
 namespace wire {
 
-// The rows packed, deflated and enciphered under the deployment's key. The same rows give the same bytes.
+// The rows, packed, deflated and encrypted with the deployment's key. The same rows always give the same
+// bytes.
 std::string WriteMasterFile(const std::vector<AnyRecord>& rows);
 
-// The rows in their order, of the table's type. Nothing if any byte is wrong; `fault` then says what. Any
-// thread.
+// Returns the rows in order, with the table's type. Returns nothing if the file is damaged; `fault` then says
+// why. Any thread.
 std::optional<std::vector<AnyRecord>> ReadMasterFile(const Type& table, std::string_view bytes,
                                                      std::string* fault = nullptr);
 

@@ -1,5 +1,5 @@
 #pragma once
-// Records as MessagePack: the rows of master files.
+// Records as MessagePack, used for the rows of master files.
 
 #include <optional>
 #include <string>
@@ -10,11 +10,11 @@
 
 namespace wire {
 
-// An array with one map a record, its keys in the order of the fields.
+// An array with one map per record; its keys are in the order of the fields.
 std::string Pack(const std::vector<AnyRecord>& records);
 
-// Back again, in the same order; white space around keys doesn't count. Nothing at all if the bytes are
-// anything else, a key comes twice in a map or one value doesn't fit its field; `fault` then says where. Any
+// The reverse, in the same order. White space around keys is ignored. Returns nothing if the bytes are
+// anything else, a map contains a key twice or a value doesn't fit its field; `fault` then says where. Any
 // thread.
 std::optional<std::vector<AnyRecord>> Unpack(const Type& type, std::string_view bytes,
                                              std::string* fault = nullptr);

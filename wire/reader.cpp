@@ -18,7 +18,7 @@ concept Number = Whole<Value> || std::same_as<Value, double>;
 template <typename Field>
 concept WholeField = std::integral<Field> && !std::same_as<Field, bool>;
 
-// How a value becomes a field's. False if the field can't hold it.
+// Converts a value to the type of a field. Returns false if it doesn't fit.
 bool Convert(auto, auto&) {
   return false;
 }
@@ -57,10 +57,10 @@ bool Convert(Whole auto value, WholeField auto& field) {
 }
 bool Convert(double value, WholeField auto& field) {
   using Target = std::remove_reference_t<decltype(field)>;
-  const double rounded = std::nearbyint(value);  // halves go to the even neighbour
+  const double rounded = std::nearbyint(value);  // rounds halves to even
   const double end = std::ldexp(1.0, std::numeric_limits<Target>::digits);
   if (!(rounded < end && rounded >= (std::is_signed_v<Target> ? -end : 0)))
-    return false;  // nor what is no number
+    return false;  // also rejects "not a number"
   field = static_cast<Target>(rounded);
   return true;
 }
@@ -71,7 +71,7 @@ bool Convert(Whole auto value, base::Span& field) {
   return true;
 }
 
-// An item that is nothing is an empty element.
+// A null item becomes an empty element.
 template <typename Value, typename Element>
 bool Append(Value value, List<Element>& list) {
   Element element{};
@@ -106,7 +106,7 @@ bool Filler::Take(Value value) {
       case Kind::Texts:
         return Append(value, level.field->In<List<std::string>>(level.record));
       default:
-        return std::same_as<Value, std::nullptr_t>;  // a record that is nothing isn't worth an element
+        return std::same_as<Value, std::nullptr_t>;  // null records in a list are skipped
     }
   }
   if constexpr (std::same_as<Value, std::nullptr_t>) {
@@ -197,7 +197,7 @@ bool Reader::Take(Mark mark) {
   if (at_class_code_) return false;
   if (mark == Mark::EndMap || mark == Mark::EndList) {
     if (--depth_ >= 2) return PassOn(mark);
-    return depth_ == 0 || state_ != State::Waiting;  // a record without a class_code is a fault
+    return depth_ == 0 || state_ != State::Waiting;  // a record without a class_code is an error
   }
   if (++depth_ > 2) return PassOn(mark);
   if (depth_ == 1) return mark == Mark::StartList;

@@ -1,5 +1,5 @@
 #pragma once
-// Makes records from a stream of values. JSON and packed data both pour into it.
+// Creates records from a stream of values, used for both JSON and MessagePack.
 
 #include <cstddef>
 #include <string>
@@ -11,7 +11,7 @@
 
 namespace wire {
 
-// What the stream consists of. Texts must live until the reader is done.
+// The parts of the stream. Texts must live until the reader is done.
 struct KeyText {
   std::string_view text;
 };
@@ -22,30 +22,30 @@ enum class Mark { StartMap, EndMap, StartList, EndList };
 using StreamPart =
     std::variant<std::nullptr_t, bool, int64_t, uint64_t, double, std::string_view, Bytes, KeyText, Mark>;
 
-// Fills one record from a map. Strict: a value that its field can't hold is a fault. Keys without a field are
-// passed over; fields without a key stay as a new record has them.
+// Fills one record from a map. A value that doesn't fit its field is an error. Keys without a field are
+// ignored; fields without a key keep their default value.
 class Filler {
  public:
-  // With tidy keys, white space around a key doesn't count, and a key that comes twice is a fault.
+  // With `tidy_keys`, white space around keys is ignored, and a repeated key is an error.
   explicit Filler(bool tidy_keys) : tidy_keys_(tidy_keys) {}
 
-  // What follows is the inside of the map that fills `record`, a new one of `type`.
+  // Begins a map: the following parts fill `record`, a new record of `type`.
   void Start(const Type& type, void* record);
-  // The next part of the stream. False on a fault.
+  // Takes the next part of the stream. Returns false on an error.
   template <typename Value>
   bool Take(Value value);
   bool Take(KeyText key);
   bool Take(Mark mark);
 
-  // Where it stands, for example "UserFood.num".
+  // The current position, for example "UserFood.num".
   std::string Place() const;
 
  private:
   struct Level {
     const Type* type;
     void* record;
-    const Field* next;             // whose key should come now, for senders keep the order
-    const Field* field = nullptr;  // whose value comes now; null under a key without a field
+    const Field* next;             // field whose key is expected next, because senders keep the order
+    const Field* field = nullptr;  // field whose value comes next; null after an unknown key
     bool in_list = false;          // inside the field's list
   };
 
@@ -54,26 +54,26 @@ class Filler {
 
   const bool tidy_keys_;
   std::vector<Level> levels_;
-  std::vector<std::string_view> keys_;  // with tidy keys: those of the outermost map
-  int ignored_ = 0;                     // open maps and lists under a key without a field
+  std::vector<std::string_view> keys_;  // with tidy keys: the keys seen in the outermost map
+  int ignored_ = 0;                     // open maps and lists below an unknown key
 };
 
-// Reads a list of maps, each a record. It is all or nothing: after a fault the records are worthless.
+// Reads a list of maps, each of which is a record. After an error, none of the records may be used.
 class Reader {
  public:
-  // Of the type given; without one, each map's "class_code" names its type, and maps with unknown ones are
-  // passed over.
+  // Reads records of the given type. Without one, each map's "class_code" determines its type, and maps with
+  // an unknown one are skipped.
   explicit Reader(const Type* type = nullptr, bool tidy_keys = false) : type_(type), filler_(tidy_keys) {}
 
-  // The next part of the stream. False on a fault.
+  // Takes the next part of the stream. Returns false on an error.
   template <typename Value>
   bool Take(Value value);
   bool Take(KeyText key);
   bool Take(Mark mark);
 
-  // Valid once the stream has ended without a fault.
+  // Only after the stream has ended without an error.
   std::vector<AnyRecord> TakeRecords() { return std::move(records_); }
-  // For the log, after a fault: "record 3, UserFood.num".
+  // For the log, after an error: "record 3, UserFood.num".
   std::string Place() const;
 
  private:
@@ -86,10 +86,10 @@ class Reader {
   const Type* type_;
   Filler filler_;
   std::vector<AnyRecord> records_;
-  int depth_ = 0;  // 1 inside the list, 2 inside a record
+  int depth_ = 0;  // 1 in the list, 2 in a record
   State state_ = State::Waiting;
   bool at_class_code_ = false;
-  std::vector<StreamPart> waiting_;  // what came before the record's class_code
+  std::vector<StreamPart> waiting_;  // parts that came before the record's class_code
 };
 
 }  // namespace wire

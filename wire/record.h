@@ -1,5 +1,5 @@
 #pragma once
-// How a record is written down, once for the game, the server and the tools:
+// How to define a record, once for the game, the server and the tools:
 //
 //   // One ingredient that the player holds.
 //   RECORD(UserFood) {
@@ -8,15 +8,15 @@
 //     WIRE(int32_t, num);
 //   };
 //
-// WIRE declares the member `_food_id` and, with it, the key "food_id" and its place among the fields. No
-// record has code of its own for reading or writing: wire/type.h knows the fields of each, and JSON, packed
-// files, forms and dumps are made from that.
+// WIRE declares the member `_food_id` with the key "food_id" and its position among the fields. Records need
+// no code of their own for reading and writing: wire/type.h knows the fields of each record, and JSON,
+// MessagePack, forms and dumps are generated from that.
 //
-// Records are plain values: UserFood{1, 7, 30}, UserFood{._food_id = 7, ._num = 30}. A new one holds zeros,
-// empty texts and absent lists.
+// Records are plain values: UserFood{1, 7, 30}, UserFood{._food_id = 7, ._num = 30}. By default they contain
+// zeros, empty texts and absent lists.
 //
-// Kinds of fields: uint64_t int32_t uint32_t float bool std::string base::DateTime base::Span,
-// List<uint64_t> List<std::string>, and in replies std::shared_ptr<R> and List<R> of a record R.
+// Types of fields: uint64_t int32_t uint32_t float bool std::string base::DateTime base::Span, List<uint64_t>
+// List<std::string>, and in replies std::shared_ptr<R> and List<R> of a record R.
 
 #include <cstddef>
 #include <cstdint>
@@ -33,14 +33,14 @@ namespace wire {
 enum class Role {
   Structure,      // part of replies
   Table,          // also the rows of the master table of this name
-  Reply,          // answers the request of its API id, or comes beside other answers
-  UnmappedReply,  // has the API id of another reply, and so is never read from one
-  Request,        // a call of the server
+  Reply,          // answers the request with its API id, or is sent along with other replies
+  UnmappedReply,  // has the same API id as another reply, so replies are never parsed as this type
+  Request,        // a request to the server
   Page,           // a web page of the server
-  Common,         // fields that all requests or pages share
+  Common,         // fields shared by all requests or pages
 };
 
-// What stands in a record's first line.
+// The information in the first line of a record.
 struct Head {
   std::string_view name;
   Role role = Role::Structure;
@@ -48,8 +48,8 @@ struct Head {
   std::string_view url = {};  // requests and pages: the path below the server's address
 };
 
-// The records and fields are numbered in the order in which they are written. Only wire/type.cpp, which
-// gathers them, reads the numbers.
+// Records and fields are numbered in the order of their definition. Only wire/type.cpp, which collects them,
+// uses the numbers.
 template <int N>
 struct Place {};
 template <int N>
@@ -68,10 +68,10 @@ constexpr Field FieldOf(std::string_view key, size_t offset);
 #define PAGE(name, url) WIRE_RECORD(name, ::wire::Role::Page, 0, url)
 #define COMMON(name) WIRE_RECORD(name, ::wire::Role::Common)
 
-// A field, and what a new record holds in it if that isn't zero, empty or absent.
+// A field, and optionally its default value.
 #define WIRE(type, key, ...) WIRE_KEY(type, key, #key __VA_OPT__(, ) __VA_ARGS__)
 
-// A field whose key can't be its name.
+// A field whose key can't be a C++ name.
 #define WIRE_KEY(type, name, key, ...)                                             \
   template <typename Self>                                                         \
   static constexpr auto FieldAt(::wire::Place<__COUNTER__>, const Self*) {         \

@@ -1,5 +1,5 @@
 #pragma once
-// Every record. Who needs a few includes their own headers.
+// Includes all records. If you need only a few, include their own headers.
 
 #include "wire/api/account.h"
 #include "wire/api/adventure.h"

@@ -1,5 +1,5 @@
 #pragma once
-// The result codes with which the server answers; 0 is success.
+// The result codes in the server's replies; 0 is success.
 
 #include <cstdint>
 #include <span>
@@ -9,7 +9,7 @@
 
 namespace wire::ResponseCodeDefine {
 
-// Records carry the plain number, which compares with these directly.
+// Records contain the plain number, which can be compared with these directly.
 enum class ResponseCode : int32_t {
 #define CODE(number, name, process, message) name = number,
 #include "wire/result_codes.inc"
@@ -19,12 +19,12 @@ using SymbolDefine::operator==;
 
 struct Entry {
   ResponseCode code;
-  std::string_view name;  // by which the master table LocalizeDialogResponseMessage knows it
+  std::string_view name;  // its key in the master table LocalizeDialogResponseMessage
   SymbolDefine::KelvraErrorProcess process;
   std::string_view message;  // for the player, if that table has no row for it
 };
 
-// Null for a number that the list doesn't hold.
+// Returns null for an unknown number.
 const Entry* Find(int32_t code);
 std::span<const Entry> All();
 

@@ -1,6 +1,6 @@
 #pragma once
-// The kinds and states that records carry as numbers. A record keeps the plain integer, which compares with
-// these directly: furniture._direction == SymbolDefine::Direction::Left. To switch over one, write
+// Kinds and states that records contain as numbers. A record keeps the plain integer, which can be compared
+// with these directly: furniture._direction == SymbolDefine::Direction::Left. For a switch, write
 // SymbolDefine::Wealth{item._useable_type}.
 
 #include <concepts>
@@ -9,7 +9,7 @@
 
 namespace wire::SymbolDefine {
 
-// What the game does about a result code; wire/result_codes.h.
+// How the game reacts to a result code; see wire/result_codes.h.
 enum class KelvraErrorProcess : int32_t {
   DlgContinue = 0,
   DlgBoot = 1,
@@ -123,7 +123,7 @@ enum class Rewardable : int32_t {
   PurchaseProducts = 24
 };
 
-// Why a present was given; wire values, gaps included.
+// Why a present was given. The numbers are part of the protocol, including their gaps.
 enum class PresentRewardable : int32_t {
   LoginBonusSheetDays = 1,
   SpecialCustomers = 2,
@@ -272,7 +272,7 @@ enum class DishFilterCategory : int32_t {
   Other = 11
 };
 
-// By which a screen finds its help page.
+// The help page of a screen.
 enum class HelpCategory : int32_t {
   IsOrder = 1,
   IsRedecorate = 2,

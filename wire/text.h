@@ -1,5 +1,5 @@
 #pragma once
-// A field's value as plain text: how forms, tables written by hand and the log show it.
+// Values of fields as plain text, used in forms, CSV tables and the log.
 
 #include <string>
 #include <string_view>
@@ -8,12 +8,12 @@
 
 namespace wire {
 
-// Numbers in decimal, flags as "True" and "False", dates as "2016-04-01 12:00:00", spans in seconds, lists of
-// numbers with commas between them. Fields with other records give their number.
+// Numbers are decimal, flags "True" or "False", dates "2016-04-01 12:00:00", time spans in seconds, and lists
+// of numbers separated by commas. Fields that contain other records give the number of these.
 std::string TextOf(const Field& field, const void* record);
 
-// The way back; flags also from "true", "false", "1" and "0", an empty date is none. False, and the field as
-// it was, when the text isn't such a value or doesn't fit into the field.
+// The reverse. Also accepts "true", "false", "1" and "0" for flags, and an empty text for no date. Returns
+// false and leaves the field unchanged if the text isn't a valid value.
 bool SetText(const Field& field, void* record, std::string_view text);
 
 }  // namespace wire

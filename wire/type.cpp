@@ -82,7 +82,7 @@ constexpr Field FieldOf(std::string_view key, size_t offset) {
   }
 }
 
-// The fields that WIRE has numbered N, N + 1 … in the record.
+// Counts the fields that WIRE has numbered N, N + 1 … in the record.
 template <typename Record, int N>
 constexpr int CountFields() {
   if constexpr (requires { Record::FieldAt(Place<N>(), static_cast<const Record*>(nullptr)); }) {
@@ -109,7 +109,7 @@ void Delete(void* record) {
   delete static_cast<Record*>(record);
 }
 
-// Gathers the records by the numbers that RECORD and WIRE have given them.
+// Collects the records by the numbers that RECORD and WIRE assign.
 struct Catalogue {
   std::vector<Type> types;
   std::unordered_map<std::string_view, const Type*> by_name, by_url;

@@ -1,6 +1,6 @@
 #pragma once
-// What the program knows about each record: its fields, its API id, its path. Everything that reads or writes
-// records works from this.
+// Type information about all records: their fields, API ids and paths. Everything that reads or writes
+// records is based on it.
 
 #include <cstdint>
 #include <memory>
@@ -31,13 +31,13 @@ enum class Kind : uint8_t {
   Records
 };
 
-// How to handle a field that holds other records, one or a list of them.
+// Access to a field that contains other records, either one or a list.
 struct Nested {
   std::string_view name;  // of the record type
   bool (*there)(const void* field);
   size_t (*count)(const void* field);
   const void* (*at)(const void* field, size_t i);
-  void (*clear)(void* field);  // a list is then there and empty
+  void (*clear)(void* field);  // afterwards a list is present and empty
   void (*add)(void* field, std::shared_ptr<void> record);
 };
 
@@ -78,14 +78,14 @@ class Type {
   void (*delete_)(void*) = nullptr;
 };
 
-// All types in the order in which they are written down.
+// All types, in the order of their definition.
 std::span<const Type> AllTypes();
-// Null for a name, an id or a path that no type has.
+// These return null if there is no such type.
 const Type* FindType(std::string_view name);
 const Type* ReplyType(uint32_t api_id);
 const Type* TableType(std::string_view table);
 const Type* RequestType(std::string_view url);
-// Throws for a name that no type has.
+// Throws if there is no such type.
 const Type& GetType(std::string_view name);
 
 template <typename Record>
@@ -102,7 +102,7 @@ class AnyRecord {
   template <typename Record>
   AnyRecord(std::shared_ptr<Record> record) : AnyRecord(TypeOf<Record>(), std::move(record)) {}
 
-  // May not be called on an empty one.
+  // Must not be called on an empty one.
   const Type& type() const { return *type_; }
   void* get() const { return record_.get(); }
   const std::shared_ptr<void>& Share() const { return record_; }

@@ -1,5 +1,5 @@
 #pragma once
-// The limits, prices, rates and times by which game and server both count.
+// Limits, prices, rates and times used by both game and server.
 
 #include <cstdint>
 #include <string_view>
@@ -8,7 +8,7 @@
 
 namespace wire::ValueDefine {
 
-// A setting of the build: -DBRAMMELDEN_PACKAGE='"…"' in CXXFLAGS.
+// Can be set for a build: -DBRAMMELDEN_PACKAGE='"…"' in CXXFLAGS.
 #ifdef BRAMMELDEN_PACKAGE
 constexpr std::string_view kPackage = BRAMMELDEN_PACKAGE ".";
 #else
@@ -20,7 +20,7 @@ struct KelvraTime {
       base::Span::WholeSeconds(18000);  // time of day at which a new game day begins
 };
 
-// What stands before a product's short token in the stores' product ids.
+// The prefix of product ids in the stores; a product's short token follows.
 struct KelvraPurchase {
   static constexpr std::string_view AppleProductIdPrefix = kPackage;
   static constexpr std::string_view AppleSandboxIdPrefix = kPackage;
@@ -45,7 +45,7 @@ struct Purchase {
 
 struct Puzzle {
   static constexpr int32_t StaminaMax = 5;
-  static constexpr int32_t RecoverStaminaCostGem = 100;  // fills it up
+  static constexpr int32_t RecoverStaminaCostGem = 100;  // for a full refill
   static constexpr int32_t ContinueConsumeGem = 10;
   static constexpr base::Span RecoverTimePerStamina = base::Span::WholeSeconds(900);
 };
@@ -93,7 +93,7 @@ struct Gem {
   static constexpr std::string_view Name = "ジュエル";
   static constexpr std::string_view UnitName = "コ";
   static constexpr base::Span CookingShortTime =
-      base::Span::WholeSeconds(60);  // cooking time that one gem buys off
+      base::Span::WholeSeconds(60);  // cooking time that one gem saves
 };
 
 struct Footprint {
@@ -101,12 +101,12 @@ struct Footprint {
 };
 
 struct Food {
-  static constexpr int32_t OneStockLimit = 9999;  // most of one food that a player holds
+  static constexpr int32_t OneStockLimit = 9999;  // maximum of one food that a player can hold
 };
 
 struct Dish {
   static constexpr int32_t DefaultStockNum = 20;
-  static constexpr int32_t AddStockNum = 5;  // by one expansion
+  static constexpr int32_t AddStockNum = 5;  // per expansion
   static constexpr int32_t AddStockNeedGem = 100;
   static constexpr int32_t MaxStockNum = 200;
   static constexpr int32_t OneStockLimit = 999;
@@ -119,7 +119,7 @@ struct TrayService {
   static constexpr float OneTableRate = 0.9f;
 };
 
-// By how much, in percent, a dish's grade raises what a sale brings.
+// The percentage by which a dish's grade raises the proceeds of a sale.
 struct GradeUpExp {
   static constexpr int32_t NoneRatio = 0;
   static constexpr int32_t BronzeRatio = 3;
@@ -134,7 +134,7 @@ struct GradeUpPrice {
   static constexpr int32_t GoldRatio = 15;
 };
 
-// The same in up-tension mode.
+// The same during up-tension.
 struct UptensionUpExp {
   static constexpr int32_t NoneRatio = 10;
   static constexpr int32_t BronzeRatio = 15;
@@ -150,7 +150,7 @@ struct UptensionUpPrice {
 };
 
 struct Item {
-  static constexpr int32_t OneStockLimit = 9999;  // most of one item that a player holds
+  static constexpr int32_t OneStockLimit = 9999;  // maximum of one item that a player can hold
 };
 
 struct Help {
@@ -158,14 +158,14 @@ struct Help {
   static constexpr int32_t MaxHelpPoint = 30;
 };
 
-// What a new player has.
+// What a new player starts with.
 struct User {
   static constexpr int32_t DefaultCoin = 3015;
   static constexpr int32_t DefaultExp = 5;
 };
 
 struct EventPoint {
-  static constexpr int32_t EventPointUpRatio = 30;  // percent, by the event-point item
+  static constexpr int32_t EventPointUpRatio = 30;  // percent, for the event-point item
 };
 
 struct FurnitureEffect {

@@ -1,5 +1,5 @@
 #pragma once
-// Reaches a field of any record by its C++ type.
+// Accesses a field of any record with its C++ type.
 
 #include "wire/type.h"
 

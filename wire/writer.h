@@ -1,5 +1,5 @@
 #pragma once
-// Pours records into a sink, field by field in their order. A sink is a class with
+// Writes records to a sink, field by field in order. A sink is a class with
 //   void StartMap(size_t fields); void Key(std::string_view); void EndMap();
 //   void StartList(size_t elements); void EndList(); void Nothing();
 // and a Value(…) for int64_t, uint64_t, float, bool and std::string_view.

@@ -71,8 +71,8 @@ Key KeyOf(const SDL_Keysym& key) {
   }
 }
 
-// A window of this shape that fits the screen with its title bar: the largest, or none larger than it was. Of
-// itself it never gets so small that nothing can be read.
+// Shrinks the window to fit the screen with its title bar, or enlarges it to the largest size if it `grows`.
+// Never makes it too small to be readable.
 void FitToScreen(int& width, int& height, bool grows) {
   constexpr int kTitleBar = 40, kLeastHeight = 480;
   SDL_Rect usable;
@@ -100,7 +100,7 @@ App::App(const Options& options) : options_(options) {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
     throw std::runtime_error(fmt::format("there is no display: {}", SDL_GetError()));
   }
-  // Without a display SDL draws into memory by itself, where nobody sees it.
+  // Without a display, SDL draws into memory by itself.
   is_seen_ = SDL_GetCurrentVideoDriver() != std::string_view("offscreen");
   if (!is_seen_ && !options.offscreen && !options.unlimited) {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -122,7 +122,7 @@ App::~App() {
   World::Inst().EndAll();
   TheDevice().Close();
   SDL_DestroyWindow(window_);
-  FinishWork();  // it uses what ends with the program
+  FinishWork();  // workers use objects that are destroyed when the program ends
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
@@ -161,7 +161,8 @@ bool App::Step() {
   world.RunEndOfFrame();
   SDL_RenderPresent(TheDevice().renderer);
   if (!is_seen_ && TheClock().Frame() % 4 == 0) {
-    // Nothing else makes the graphics library work off what it collects, some MB for each full frame.
+    // Forces the graphics library to process its queue, which otherwise grows by some MB with each full
+    // frame.
     constexpr SDL_Rect kPixel{0, 0, 1, 1};
     uint32_t pixel = 0;
     SDL_RenderReadPixels(TheDevice().renderer, &kPixel, SDL_PIXELFORMAT_RGBA32, &pixel, sizeof(pixel));

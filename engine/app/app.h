@@ -1,5 +1,5 @@
 #pragma once
-// The window and the frames in it.
+// The window and the frame loop.
 
 #include <filesystem>
 #include <functional>
@@ -11,49 +11,48 @@ struct SDL_Window;
 
 namespace engine {
 
-// The program's window and its frame loop. Make one at the start of the program; while it lives there is a
-// screen to draw on. One frame:
+// The program's window and its frame loop. Create one at the start of the program; nothing can be drawn
+// without it. One frame:
 //
 //   pointers, keys → UI events → OnStart → OnFrame → physics → routines → OnAfterFrame
-//   → drawing → end-of-frame waits → destroyed objects go → the picture is shown
+//   → drawing → end-of-frame waits → destroyed objects are deleted → the picture is shown
 class App {
  public:
   struct Options {
     std::string title = "ブラメルデン";
     int width = 640, height = 1136;
-    // The window becomes as large as the screen lets it, in the same shape.
+    // Makes the window as large as the screen allows, with the same proportions.
     bool grows = false;
-    // No window and no waiting: the same drawing into memory, and every frame is 1/60 s long whatever it
-    // took.
+    // No window and no waiting: draws into memory, and every frame is 1/60 s long, however long it took.
     bool offscreen = false;
-    // Frames as fast as they come, for measurements.
+    // Doesn't limit the frame rate. For measurements.
     bool unlimited = false;
   };
 
-  // Throws std::runtime_error, in words for the player, if there is nothing to draw on.
+  // Throws std::runtime_error, with a message for the player, if there is nothing to draw on.
   explicit App(const Options& options);
-  // Ends all objects.
+  // Destroys all objects.
   ~App();
   App(const App&) = delete;
   App& operator=(const App&) = delete;
-  // The program's, or null in tests without one.
+  // The program's App, or null in tests without one.
   static App* Inst();
 
   bool offscreen() const { return options_.offscreen; }
 
-  // Frames until Quit.
+  // Runs frames until Quit.
   void Run();
-  // One frame. False once the program shall end.
+  // Runs one frame. Returns false once the program should end.
   bool Step();
-  // The frame that runs is the last; components hear OnQuit.
+  // Ends the program after the current frame. Components get OnQuit.
   void Quit();
-  // The player turns to something else, or comes back: components hear OnPause. The window does it when it is
-  // minimised.
+  // Call it when the player leaves the program or comes back: components get OnPause. The window does so when
+  // it is minimised.
   void SetPaused(bool paused);
 
-  // What the window shows: inside a frame after drawing (EndOfFrame), or between frames.
+  // What the window shows. Call it after drawing (EndOfFrame) or between frames.
   Pixels Photograph();
-  // The same into a PNG file; false if it can't be written.
+  // Saves that as a PNG file. Returns false if it can't be written.
   bool SavePicture(const std::filesystem::path& file);
 
  private:
@@ -64,7 +63,7 @@ class App {
   Options options_;
   SDL_Window* window_ = nullptr;
   double next_frame_ = 0;
-  bool is_seen_ = true;  // somebody looks at the window
+  bool is_seen_ = true;  // false if SDL draws into memory without a display
   bool quit_ = false;
   bool paused_ = false;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Fingers, mouse, keys and typed text, as they stand in this frame.
+// Fingers, mouse, keys and typed text in the current frame.
 
 #include <string>
 #include <vector>
@@ -13,7 +13,7 @@ struct Touch {
   int finger = 0;  // the left mouse button is finger 0
   Phase phase = Phase::Began;
   Vec2 position;  // pixels from the lower left of the window
-  Vec2 delta;     // way since the last frame
+  Vec2 delta;     // movement since the last frame
 };
 
 enum class Key {
@@ -35,46 +35,46 @@ enum class Key {
   Paste
 };
 
-// What was typed: a text, or a key without one.
+// One item of typed input: a text, or a key that has none.
 struct Typed {
   std::string text;
   Key key = Key::None;
-  bool is_repeated = false;  // the key is held
+  bool is_repeated = false;  // by a key that is held down
 };
 
-// The state of all pointers and keys. Changes only at the beginning of a frame.
+// The state of all pointers and keys. It changes only at the beginning of a frame.
 class Input {
  public:
-  // Fingers on the screen, and those that left it in this frame. A finger has one phase in a frame: a tap
-  // shorter than a frame begins in one and ends in the next.
+  // Fingers on the screen, including those lifted in this frame. A finger has one phase in each frame: a tap
+  // shorter than a frame begins in one frame and ends in the next.
   const std::vector<Touch>& touches() const { return touches_; }
-  // That finger, or null once it has gone.
+  // Returns null if the finger is gone.
   const Touch* Find(int finger) const;
-  // The mouse, also when no button is down; not for offscreen play.
+  // The mouse position, even if no button is down. Not available offscreen.
   Vec2 mouse() const { return mouse_; }
-  // Notches of the wheel, forwards positive.
+  // Notches of the wheel in this frame; positive is forwards.
   float wheel() const { return wheel_; }
 
-  // What was typed in this frame, in its order; keys that are held repeat.
+  // What was typed in this frame, in order. Keys that are held down repeat.
   const std::vector<Typed>& typed() const { return typed_; }
-  // The key went down in this frame.
+  // True if the key went down in this frame.
   bool IsPressed(Key key) const;
-  // The unfinished text of an input method (Japanese), and the place of its cursor in letters.
+  // The unfinished text of an input method (for Japanese), and its cursor position in letters.
   const std::string& composition() const { return composition_; }
   int composition_cursor() const { return composition_cursor_; }
-  // Texts are only typed between these two. `area`, in pixels from the lower left, is where the text stands,
-  // so that the input method opens its list beside it.
+  // Text is typed only between these two calls. `area`, in pixels from the lower left, is the position of the
+  // text; the input method opens its list beside it.
   void BeginTyping(const Rect& area);
   void EndTyping();
 
-  // For the window, scripts and tests: happens in the next frame, or as soon as the finger's earlier phases
-  // have had a frame each.
+  // For the window, scripts and tests. Takes effect in the next frame, or as soon as each earlier phase of
+  // the finger has had a frame of its own.
   void Feed(int finger, Touch::Phase phase, Vec2 position);
   void Feed(Typed typed) { next_typed_.push_back(std::move(typed)); }
   void FeedWheel(float notches) { next_wheel_ += notches; }
   void FeedMouse(Vec2 position) { mouse_ = position; }
   void FeedComposition(std::string text, int cursor);
-  // Begins the next frame with what was fed.
+  // Begins the next frame with the input that was fed.
   void Step();
 
  private:

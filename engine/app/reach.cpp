@@ -7,7 +7,7 @@
 namespace engine {
 namespace {
 
-// Calls `what` with the visible objects, in the order of the tree, until it answers true.
+// Calls `what` with the visible objects, in the order of the tree, until it returns true.
 template <typename What>
 bool AnyVisible(What what) {
   const auto walk = [&](const auto& self, Object& object) -> bool {
@@ -23,7 +23,7 @@ bool AnyVisible(std::string_view name, What what) {
   return AnyVisible([&](Object& object) { return object.name() == name && what(object); });
 }
 
-// The area, if a finger in its middle would reach it.
+// Returns the area if a finger can touch it in its middle, otherwise null.
 TouchArea* Reach(TouchArea* area, Vec2& pixel) {
   if (!area) return nullptr;
   const Vec3 middle = area->object().ToWorld() * Vec3(area->Box().Center());

@@ -1,5 +1,5 @@
 #pragma once
-// Where a finger reaches what it looks for.
+// Finds objects that can be seen or touched.
 
 #include <string_view>
 #include <vector>
@@ -10,14 +10,14 @@ namespace engine {
 
 class TouchArea;
 
-// Whether an object of that name can be seen.
+// True if a visible object has this name.
 bool CanBeSeen(std::string_view name);
-// Whether a finger reaches a visible object of that name, and at which pixel.
+// True if a visible object of this name can be touched; `pixel` is then where.
 bool CanBeTouched(std::string_view name, Vec2& pixel);
-// The same for whoever needs the place as a whole; null if none is reached.
+// The same, but returns the touch area, or null if none can be touched.
 TouchArea* FindTouchable(std::string_view name);
 
-// All areas in whose middle a finger reaches them, in the order of the tree.
+// All areas that can be touched in their middle, in the order of the tree.
 struct Touchable {
   TouchArea* area;
   Vec2 pixel;

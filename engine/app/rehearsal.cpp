@@ -26,14 +26,14 @@ Vec2 ReadPixel(std::string_view text) {
   const std::vector<std::string_view> numbers = base::Split(text, ',');
   const auto x = base::ReadNumber<float>(numbers[0]);
   const auto y = numbers.size() == 2 ? base::ReadNumber<float>(numbers[1]) : std::nullopt;
-  if (!x || !y) throw std::runtime_error(fmt::format("\"{}\" is no place", text));
+  if (!x || !y) throw std::runtime_error(fmt::format("\"{}\" is no position", text));
   return View::OfScreen().ToPixel({*x, *y});
 }
 
 template <typename Enum>
 Enum ReadMember(std::string_view text) {
   Enum value;
-  if (!FindMember(text, value)) throw std::runtime_error(fmt::format("\"{}\" says nothing to me", text));
+  if (!FindMember(text, value)) throw std::runtime_error(fmt::format("unknown name \"{}\"", text));
   return value;
 }
 
@@ -61,7 +61,7 @@ OutcomeOf<std::string> Rehearsal::Begin(App& app, std::string text, std::filesys
 }
 
 RoutineOf<std::string> Rehearsal::Play(App& app, std::string text) {
-  TheRenderer().is_watched = !app.offscreen();  // but for the pictures that it takes
+  TheRenderer().is_watched = !app.offscreen();  // only the frames of pictures are drawn
   std::string fault;
   int number = 0;
   for (const std::string_view line : base::Split(text, '\n')) {
@@ -99,7 +99,7 @@ Routine Rehearsal::Do(App& app, std::string line) {
     co_await Seconds(base::ReadNumber<float>(what).value_or(1));
   } else if (deed == "touch") {
     const std::vector<std::string_view> words = base::Split(what, ' ');
-    if (words.size() != 3) throw std::runtime_error("touch needs a finger, a phase and a place");
+    if (words.size() != 3) throw std::runtime_error("touch needs a finger, a phase and a position");
     TheInput().Feed(base::ReadNumber<int>(words[0]).value_or(0), ReadMember<Touch::Phase>(words[1]),
                     ReadPixel(words[2]));
     co_await NextFrame();
@@ -112,7 +112,7 @@ Routine Rehearsal::Do(App& app, std::string line) {
   } else if (deed == "shot") {
     co_await Photograph(app, what);
   } else {
-    throw std::runtime_error(fmt::format("\"{}\" says nothing to me", deed));
+    throw std::runtime_error(fmt::format("unknown action \"{}\"; see rehearsal.h", deed));
   }
 }
 
@@ -126,7 +126,7 @@ Routine Rehearsal::Await(std::string wanted, bool (*is_there)(std::string_view n
   }
   const double end = TheClock().Time() + (in_the_way.empty() ? kPatience : kLongPatience);
   while (!is_there(wanted)) {
-    if (TheClock().Time() > end) throw std::runtime_error(fmt::format("{} doesn't come", wanted));
+    if (TheClock().Time() > end) throw std::runtime_error(fmt::format("{} doesn't appear", wanted));
     const auto name = std::ranges::find_if(in_the_way, IsInReach);
     if (name == in_the_way.end()) {
       co_await NextFrame();

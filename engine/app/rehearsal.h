@@ -1,20 +1,20 @@
 #pragma once
-// Plays the game without a player, from a file with one deed a line:
+// Plays the game without a player, from a script with one action on each line:
 //
-//   # for who reads it
-//   tap Button_Yes             as soon as it can be touched, after half a second; or a place: tap 120,-300
-//   perhaps Button_Agree       taps it too, but does without if it isn't there within a second
-//   until Label_Version        waits until an object of that name can be seen
-//   until Cafe past Item Page  the same, and taps what stands in the way again and again: an item, else the
-//                              page. "tap" can do that, too
-//   only Dialog                that was all, unless an object of that name can be seen
-//   wait 1.5                   seconds of the game
-//   touch 0 moved 10,20        a finger, what it does (began, moved, ended, cancelled), and where
-//   type ブラメルデン
-//   press back                 the names of engine/app/input.h in small letters
+//   # a comment
+//   tap Button_Yes             taps it half a second after it can be touched; also a position: tap 120,-300
+//   perhaps Button_Agree       taps it too, but skips it if it can't be touched within a second
+//   until Label_Version        waits until an object of this name is visible
+//   until Cafe past Item Page  the same, and taps whatever is in the way: an Item if there is one, else the
+//                              Page. "tap" takes "past", too
+//   only Dialog                ends the script unless an object of this name is visible
+//   wait 1.5                   waits 1.5 seconds of game time
+//   touch 0 moved 10,20        finger, phase (began, moved, ended, cancelled) and position
+//   type ブラメルデン          types a text
+//   press back                 presses a key; its names are those in engine/app/input.h, in lower case
 //   shot title                 writes a picture: title.png
 //
-// Places are units from the middle of the screen, as in layouts.
+// Positions are units from the middle of the screen, as in layouts. For examples, see game/tours.h.
 
 #include <filesystem>
 #include <string>
@@ -27,9 +27,10 @@ class App;
 
 class Rehearsal : public Component {
  public:
-  // Goes on through all scenes. Pictures go into the folder `shots`; offscreen only their frames are drawn.
-  // It gives up on what doesn't come within a minute of the game, takes the picture "fault", and says why,
-  // with the line; nothing if it has come to its end.
+  // Plays the script across all scenes and writes pictures into the folder `shots`. Offscreen, only the
+  // frames of these pictures are drawn. If something doesn't appear within a minute of game time (five with
+  // "past"), it takes the picture "fault" and returns the line number and the reason; on success an empty
+  // string.
   static OutcomeOf<std::string> Begin(App& app, std::string text, std::filesystem::path shots);
 
  private:

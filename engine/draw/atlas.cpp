@@ -6,7 +6,7 @@
 namespace engine {
 namespace {
 
-// The file's pixels, or as many transparent ones where it is broken.
+// Decodes the file; returns transparent pixels if it is damaged.
 Pixels DecodeSheet(const base::Bytes& file, int width, int height) {
   std::optional<Pixels> pixels = Pixels::Decode(file);
   file.Rest();
@@ -18,7 +18,7 @@ Pixels DecodeSheet(const base::Bytes& file, int width, int height) {
 }  // namespace
 
 Atlas::Atlas(Pack pack) : layout_(std::move(pack.layout)) {
-  // The parts of a sheet: as large as it is, half, quarter.
+  // Each sheet at full, half and quarter size.
   std::vector<std::vector<std::shared_ptr<Sheet>>> sheets;
   for (PackedSheet& packed : pack.sheets) {
     std::vector<std::shared_ptr<Sheet>>& sizes = sheets.emplace_back();

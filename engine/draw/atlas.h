@@ -1,5 +1,5 @@
 #pragma once
-// The pictures of one pack, ready to be shown.
+// The pictures of a pack, ready to be drawn.
 
 #include <filesystem>
 #include <map>
@@ -10,8 +10,8 @@
 
 namespace engine {
 
-// Costs next to nothing until a picture is drawn: only then its sheet is decoded. Pictures taken from it
-// outlive it.
+// Creating one is cheap: a sheet is decoded only when one of its pictures is first drawn. Pictures may
+// outlive the atlas.
 class Atlas : public PictureSource {
  public:
   explicit Atlas(Pack pack);
@@ -19,7 +19,7 @@ class Atlas : public PictureSource {
   PicturePtr Find(std::string_view name) override;
   // By name, in alphabetical order.
   const std::map<std::string, PicturePtr, std::less<>>& pictures() const { return pictures_; }
-  // The template that the pack brings, as XML; empty if it brings none.
+  // The template that comes with the pack, as XML; empty if there is none.
   const std::string& layout() const { return layout_; }
 
  private:
@@ -27,7 +27,7 @@ class Atlas : public PictureSource {
   std::string layout_;
 };
 
-// Lets FindPicture find what the packs in a folder and below it hold.
+// Makes the pictures of all packs in a folder and its subfolders available to FindPicture.
 void AddPictures(const std::filesystem::path& folder);
 
 }  // namespace engine

@@ -3,8 +3,8 @@
 namespace engine {
 namespace {
 
-// Cuts a convex shape by a line. `side` says how far a corner lies on the side that stays; `between` makes
-// the corner at a share of the way from one to the other.
+// Cuts a convex shape along a line. `side` returns how far a corner is on the side that is kept (negative if
+// it isn't); `between` interpolates a corner between two others.
 template <typename T, typename Side, typename Between>
 void CutShape(std::vector<T>& shape, Side side, Between between) {
   static thread_local std::vector<T> kept;
@@ -143,7 +143,7 @@ void Canvas::Add(const Picture::Part& part, std::span<const Corner> shape, Colou
     const Vec2 at = placement_ * corner.at;
     const SDL_Color mine =
         corner.alpha == 1 ? full : Premultiplied({tint.r, tint.g, tint.b, tint.a * corner.alpha});
-    // A hair beside the picture, by rounding, and SDL would leave out all that is drawn with it.
+    // If rounding puts a corner slightly outside the picture, SDL drops everything drawn with it.
     const SDL_FPoint from{std::clamp(corner.from.x * pixel.x, 0.f, 1.f),
                           std::clamp(corner.from.y * pixel.y, 0.f, 1.f)};
     shape_.push_back({{at.x, at.y}, mine, from});

@@ -8,7 +8,7 @@
 namespace engine {
 
 void Device::Open(SDL_Window* window, bool wait_for_screen, bool decode) {
-  // Mesa's store of shaders ends the program on a full disk, and SDL has too few of them to need it.
+  // Mesa's shader cache crashes the program if the disk is full, and SDL has too few shaders to need it.
   setenv("MESA_SHADER_CACHE_DISABLE", "true", 0);
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");

@@ -31,7 +31,7 @@ Font::Font() {
   if (FT_Init_FreeType(&library_) != 0 ||
       FT_New_Memory_Face(library_, reinterpret_cast<const FT_Byte*>(bytes.data()),
                          static_cast<FT_Long>(bytes.size()), 0, &face_) != 0) {
-    base::LogError("there are no letters: \"{}\" can't be read", file.string());
+    base::LogError("can't read the font \"{}\"", file.string());
     face_ = nullptr;
     return;
   }

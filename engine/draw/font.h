@@ -1,5 +1,5 @@
 #pragma once
-// The letters of the game.
+// The game's font.
 
 #include <map>
 #include <memory>
@@ -14,23 +14,23 @@ struct FT_StrokerRec_;
 
 namespace engine {
 
-// One letter as a picture of how much it covers, 0 to 255. `left` and `top` lead from the pen's place on the
-// base line to its upper left pixel, y down.
+// The coverage of one letter, 0 to 255 for each pixel. `left` and `top` are the offset from the pen's
+// position on the base line to the upper left pixel, y down.
 struct LetterShape {
   int left = 0, top = 0, width = 0, height = 0;
   std::vector<uint8_t> cover;
 };
 
-// The game has one font. It is plain: every letter has its width, whatever stands beside it.
+// The game has one font, without kerning: a letter's width doesn't depend on its neighbours.
 class Font {
  public:
-  // Without its file all letters are empty, and the log says so.
+  // If the font file is missing, logs an error, and all letters are empty.
   static Font& Inst();
 
-  // Way to the next letter, for letters 1 high.
+  // The distance to the next letter, for letters of height 1.
   float Width(char32_t letter);
-  // A letter `height` pixels high, grown by `fat` pixels on all sides, begun so many quarters of a pixel
-  // further right. Valid until the next frame.
+  // A letter `height` pixels high, grown by `fat` pixels on all sides and shifted right by `quarter` quarters
+  // of a pixel. Valid until the next frame.
   const LetterShape& Shape(char32_t letter, float height, float fat, int quarter);
 
  private:

@@ -8,12 +8,12 @@
 namespace engine {
 namespace {
 
-constexpr float kFat = 0.55f;       // units by which letters are bolder than the font has them
+constexpr float kFat = 0.55f;       // units by which letters are bolder than in the font
 constexpr float kFatter = 0.04f;    // of the height, for [b]
 constexpr float kOutline = 0.1f;    // of the height
 constexpr float kBaseLine = 0.87f;  // of the height, from the top of a line
 
-// Lays a letter over the picture.
+// Draws a letter onto the picture.
 void Blend(Pixels& pixels, const LetterShape& shape, int left, int top, Colour colour) {
   const auto channel = [](float value) {
     return static_cast<uint32_t>(std::clamp(value, 0.f, 1.f) * 255 + 0.5f);
@@ -55,7 +55,7 @@ void Label::Describe(Description& d) {
   d.Field("markup", &Label::has_markup_);
 }
 
-// --- what is written ---
+// --- text ---
 
 void Label::SetText(std::string_view text) {
   if (text == text_) return;
@@ -93,7 +93,7 @@ void Label::Forget() {
   painted_ = nullptr;
 }
 
-// --- where it stands ---
+// --- layout ---
 
 const TextBlock& Label::Block() const {
   if (!is_laid_out_ || laid_size_ != size() || laid_colour_ != Ink()) {
@@ -183,8 +183,8 @@ void Label::Draw(Canvas& canvas) {
     return;
   }
 
-  // While it grows or shrinks it is painted once, as large as it will most likely be; at rest it is painted
-  // exactly as it stands, pixel on pixel. One that is too small to be read only waits to grow.
+  // While the label is being scaled, it is painted once, at the size that it will most likely end with. At
+  // rest it is painted at its exact size. A label too small to be read counts as still growing.
   constexpr float kReadable = 0.2f;
   const float scale = canvas.Scale();
   const Placement& placement = canvas.placement();

@@ -10,42 +10,43 @@
 
 namespace engine {
 
-// Shows a text. `[RRGGBB]` or `[RRGGBBAA]` … `[-]` colour letters, `[b]` … `[/b]` makes them fat, a line feed
-// breaks the line. With a size, the text wraps at its width, and what still doesn't fit gets smaller.
+// Shows a text. In its mark-up, `[RRGGBB]` or `[RRGGBBAA]` … `[-]` colours letters and `[b]` … `[/b]` makes
+// them bold; a line feed breaks the line. If the label has a size, the text wraps at its width, and shrinks
+// if it still doesn't fit.
 class Label : public Widget {
  public:
-  enum class Align { Pivot, Left, Center, Right };  // Pivot: the side on which the pivot lies
+  enum class Align { Pivot, Left, Center, Right };  // Pivot: the side of the pivot
 
-  // Letters are dark brown as long as nobody colours them.
+  // Dark brown unless a colour is set.
   Label() { SetColour(Colour::FromRgba(0x5A3428FF)); }
   static void Describe(Description& d);
 
   const std::string& text() const { return text_; }
   void SetText(std::string_view text);
-  // Height of the letters in units; lines stand 1.35 times that apart.
+  // Height of the letters in units. The distance between lines is 1.35 times that.
   float font() const { return font_; }
   void SetFont(float height);
-  // An edge around the letters, a tenth of `font` wide; clear: none. The letters themselves have colour().
+  // The outline of the letters, a tenth of `font` wide; a transparent colour means none. colour() is the
+  // letters' own.
   Colour outline() const { return outline_; }
   void SetOutline(Colour colour);
   Align align() const { return align_; }
   void SetAlign(Align align) { align_ = align, painted_ = nullptr; }
-  // At most so many lines, 0 for any; a text of one line never wraps.
+  // The maximum number of lines; 0 for any. A text of one line never wraps.
   int lines() const { return lines_; }
   void SetLines(int lines);
-  // The box grows downwards with the text instead of the text getting smaller.
+  // If true, the box grows downwards with the text; otherwise the text shrinks.
   bool grow() const { return grow_; }
   void SetGrow(bool grow);
-  // Without mark-up, brackets are letters: for what players type.
+  // Turns mark-up off, so that brackets are shown as letters. For text that players have typed.
   void SetMarkup(bool yes);
 
-  // Size of the text as it is laid out now.
+  // Size of the text as laid out now.
   Vec2 NaturalSize() const override { return Block().size; }
   Vec2 DrawnSize() const override;
-  // The text broken into lines, the letters as large as they are drawn.
+  // The text broken into lines, with the letters at their drawn size.
   const TextBlock& Block() const;
-  // Middle of the gap before a letter (counted without mark-up), in the object's space: where a cursor
-  // stands.
+  // The position of a cursor before the given letter (counted without mark-up), in the object's space.
   Vec2 GapBefore(size_t letter) const;
 
   void Draw(Canvas& canvas) override;
@@ -53,9 +54,9 @@ class Label : public Widget {
 
  private:
   void Forget();
-  // Of the letters; their alpha comes when they are drawn.
+  // Colour of the letters, without alpha, which is applied when they are drawn.
   Colour Ink() const { return {colour().r, colour().g, colour().b}; }
-  // How far to the right lines begin: 0 left, 1 right.
+  // Horizontal alignment: 0 is left, 1 is right.
   float Side() const;
   // Upper left corner of the text.
   Vec2 Corner() const;
@@ -74,8 +75,8 @@ class Label : public Widget {
   mutable Colour laid_colour_;
 
   PicturePtr painted_;        // the text as a picture
-  float painted_border_ = 0;  // units by which it is larger than the text on each side
-  float painted_scale_ = 0;   // its pixels to a unit
+  float painted_border_ = 0;  // units by which it exceeds the text on each side
+  float painted_scale_ = 0;   // its pixels per unit
   Vec2 painted_room_;
   Colour painted_colour_;
   float last_scale_ = 0;

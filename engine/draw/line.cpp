@@ -23,7 +23,7 @@ void Line::Draw(Canvas& canvas) {
   for (size_t i = 1; i < points_.size(); ++i) length += (points_[i] - points_[i - 1]).Length();
   if (length <= 0) return;
 
-  // Neighbours share the corners where they meet, halfway between their directions.
+  // Adjacent segments share their corners, halfway between their directions.
   const auto across = [&](size_t from, size_t to) {
     const Vec2 way = points_[to] - points_[from];
     const float l = way.Length();
@@ -33,7 +33,7 @@ void Line::Draw(Canvas& canvas) {
     const Vec2 before = across(i > 0 ? i - 1 : 0, i > 0 ? i : 1);
     const Vec2 after = i + 1 < points_.size() ? across(i, i + 1) : before;
     const Vec2 both = before + after;
-    const float share = both.x * before.x + both.y * before.y;  // 2 on a straight way, 0 when it turns back
+    const float share = both.x * before.x + both.y * before.y;  // 2: straight on, 0: turns back
     return both * (width_ / 2 / std::max(share, 0.5f));
   };
   float done = 0;

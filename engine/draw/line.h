@@ -8,8 +8,8 @@
 
 namespace engine {
 
-// A band through its points, given in the object's space. The picture's left edge lies at the beginning and
-// its right edge at the end.
+// A band through its points, given in the object's space. The picture's left edge is at the first point, its
+// right edge at the last.
 class Line : public Widget {
  public:
   static void Describe(Description& d);
@@ -17,7 +17,7 @@ class Line : public Widget {
   const std::vector<Vec2>& points() const { return points_; }
   void SetPoints(std::vector<Vec2> points) { points_ = std::move(points); }
   float width() const { return width_; }
-  // Null: plain white.
+  // Null draws plain white.
   void SetPicture(PicturePtr picture) { picture_ = std::move(picture); }
 
   void Draw(Canvas& canvas) override;

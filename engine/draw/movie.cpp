@@ -25,7 +25,7 @@ std::vector<Frame> Decode(const std::filesystem::path& file) {
   IMG_Animation* film =
       IMG_LoadAnimation_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1);
   if (!film) {
-    base::LogWarning("no film {}: {}", file.string(), IMG_GetError());
+    base::LogWarning("can't play {}: {}", file.string(), IMG_GetError());
     return frames;
   }
   double time = 0;

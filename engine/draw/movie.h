@@ -1,5 +1,5 @@
 #pragma once
-// Films on the screen.
+// Animated pictures on the screen.
 
 #include <filesystem>
 
@@ -7,13 +7,13 @@
 
 namespace engine {
 
-// Shows an animated picture (GIF, WebP) once from its first to its last frame.
+// Plays an animated picture (GIF, WebP) once.
 class Movie : public Texture {
  public:
   enum class Status { Stopped, Preparing, Playing, Finished, Error };
 
   void Play(std::filesystem::path file);
-  // Shows nothing any more.
+  // Stops and shows nothing.
   void Stop();
   Status status() const { return status_; }
 

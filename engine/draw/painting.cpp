@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 
-// Draws into a sheet instead of what is being drawn now.
+// Draws into a sheet as long as it exists, then restores the previous target.
 class Inside {
  public:
   explicit Inside(Sheet& sheet) : before_(SDL_GetRenderTarget(TheDevice().renderer)) {
@@ -25,7 +25,7 @@ class Inside {
     SDL_RenderClear(TheDevice().renderer);
   }
 
-  // Replaces what lies below, alpha included.
+  // Replaces the pixels below, including alpha.
   void Copy(const Picture::Part& part, const Rect& box) {
     SDL_Texture* texture = part.sheet->texture();
     SDL_BlendMode usual = SDL_BLENDMODE_NONE;
@@ -57,7 +57,7 @@ Painting::Painting(int width, int height, Vec2 size) {
 
 void Painting::Paint(PicturePtr part, const Rect& box) {
   if (!part) return;
-  // Nobody may look at it for long: what this covers needn't wait any more.
+  // The picture may not be drawn for a while, so drop earlier parts that this one covers.
   std::erase_if(waiting_, [&](const Step& step) { return step.part && step.box == box; });
   waiting_.push_back({std::move(part), box});
 }
@@ -75,7 +75,7 @@ bool Painting::Finish() {
     Inside(*sizes[0].sheet).Clear();
     waiting_.erase(waiting_.begin());
   }
-  // Asks each, so that all are loaded at the same time.
+  // Ask for all of them, so that they load in parallel.
   const auto lacking =
       std::ranges::count_if(waiting_, [](const Step& step) { return !step.part->IsReady(); });
   if (lacking > 0 && !begins_anew) return false;

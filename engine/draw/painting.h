@@ -1,5 +1,5 @@
 #pragma once
-// Pictures put together while the game runs.
+// Pictures composed at run time.
 
 #include <vector>
 
@@ -7,26 +7,25 @@
 
 namespace engine {
 
-// A picture of its own onto which others are laid, such as a figure's sheet from its hair, face and clothes.
-// Main thread only.
+// A picture composed from others, such as a figure's sheet from its hair, face and clothes. Main thread only.
 class Painting {
  public:
-  // Transparent. `size` is what the picture measures in units.
+  // Starts transparent. `size` is the picture's size in units.
   Painting(int width, int height, Vec2 size);
 
-  // Replaces a box of it, counted in its pixels from the upper left, by another picture. While one of several
-  // is still being loaded, all of them wait: nobody is seen half dressed.
+  // Replaces a box, given in its pixels from the upper left, with another picture. If any of several parts is
+  // still loading, all of them wait, so that no figure is seen half dressed.
   void Paint(PicturePtr part, const Rect& box);
   void Clear();
-  // Paints what has been loaded meanwhile; true when nothing is left to do. Whoever draws the picture calls
-  // it.
+  // Paints parts that have finished loading; returns true when nothing is left to do. Call it before drawing
+  // the picture.
   bool Finish();
-  // The picture, always the same; also before it is finished.
+  // Always the same picture, even before it is finished.
   const PicturePtr& picture() const { return picture_; }
 
  private:
   struct Step {
-    PicturePtr part;  // null: clear all
+    PicturePtr part;  // null: clears everything
     Rect box;
   };
 

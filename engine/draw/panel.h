@@ -1,5 +1,5 @@
 #pragma once
-// Groups of widgets that are drawn as a whole.
+// Groups of widgets that are drawn together.
 
 #include <compare>
 #include <optional>
@@ -10,25 +10,24 @@ namespace engine {
 
 enum class Layer { Default, ForeGround, TopLayer };
 
-// What decides the order of panels; later members count only when the earlier ones are equal.
+// The drawing order of panels. Later members count only if the earlier ones are equal.
 struct PanelOrder {
   Layer layer = Layer::Default;
   int order = 0;
   int depth = 0;
   auto operator<=>(const PanelOrder&) const = default;
 };
-// Of what stands in no panel.
+// The order of objects that are in no panel.
 inline constexpr PanelOrder kNoPanel{Layer::Default, 0, -1};
 
-// Everything below its object, up to the next panel, is drawn together. What a panel doesn't say itself
-// follows the panel around it, also when that changes later: the layer and the order are the same, the depth
-// is one more.
+// Draws everything below its object, up to the next panel, as one group. Values that a panel doesn't set
+// follow the panel around it, even when those change later: the same layer and order, and a depth one higher.
 class Panel : public Component {
  public:
   Panel() : Component(Role::Panel) {}
   static void Describe(Description& d);
 
-  // As it holds now, own or inherited.
+  // The current order, its own or inherited.
   PanelOrder Order() const;
   Layer layer() const { return Order().layer; }
   int order() const { return Order().order; }
@@ -36,14 +35,14 @@ class Panel : public Component {
   void SetLayer(Layer layer) { layer_ = layer; }
   void SetOrder(int order) { order_ = order; }
   void SetDepth(int depth) { depth_ = depth; }
-  // The order it has inside one of that order.
+  // The order that it has inside a panel of order `outer`.
   PanelOrder OrderInside(const PanelOrder& outer) const;
 
-  // Nothing below it is drawn or touched outside this box, given in the object's space.
+  // Limits drawing and touches below this panel to a box, given in the object's space.
   const std::optional<Rect>& clip() const { return clip_; }
   void SetClip(std::optional<Rect> clip) { clip_ = clip; }
 
-  // The panel that `object` is drawn in; null if there is none above.
+  // The panel in which `object` is drawn, or null if there is none above it.
   static Panel* Of(const Object& object) { return object.GetAbove<Panel>(); }
   // The frontmost active panel, or null.
   static Panel* Top();

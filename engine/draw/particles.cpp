@@ -93,7 +93,7 @@ void Particles::Draw(Canvas& canvas) {
     const Vec2 right = Vec2{std::cos(angle), std::sin(angle)} * (width / 2);
     const Vec2 up = Vec2{-std::sin(angle), std::cos(angle)} * (picture_->size.y * size / 2);
     const Rect& from = part->pixels;
-    // The last third of a life fades.
+    // Particles fade out in the last third of their life.
     Colour tint = colour();
     tint.a *= std::min(1.f, (1 - share) * 3);
     canvas.Add(*part,

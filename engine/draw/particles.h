@@ -1,5 +1,5 @@
 #pragma once
-// Sparks, hearts, steam: many small pictures that fly and fade.
+// Particles: sparks, hearts, steam.
 
 #include <vector>
 
@@ -8,23 +8,23 @@
 
 namespace engine {
 
-// Sends out particles. They begin anew whenever their object is shown again.
+// Emits particles. Restarts whenever its object is shown again.
 class Particles : public Widget {
  public:
   struct Settings {
-    int count = 0;       // at once at the start
-    float rate = 0;      // a second
-    float time = 1;      // seconds of sending
-    float delay = 0;     // seconds before the start
-    bool loop = false;   // for ever
-    float life = 1;      // seconds of one particle
-    float speed = 100;   // units a second
-    float spread = 360;  // degrees round "up"
-    float gravity = 0;   // units a second², downwards
-    float width = 32;    // of a particle
-    float end = 1;       // last size as a share of the first
-    Vec2 area;           // box in which they begin
-    float spin = 0;      // degrees a second
+    int count = 0;       // emitted at once at the start
+    float rate = 0;      // emitted per second
+    float time = 1;      // seconds of emission
+    float delay = 0;     // seconds before the emission starts
+    bool loop = false;   // emits for ever
+    float life = 1;      // lifetime of a particle in seconds
+    float speed = 100;   // units per second
+    float spread = 360;  // degrees around "up"
+    float gravity = 0;   // units per second², downwards
+    float width = 32;    // size of a particle
+    float end = 1;       // final size relative to the first
+    Vec2 area;           // box in which particles start
+    float spin = 0;      // degrees per second
 
     static void Describe(Description& d);
   };
@@ -33,16 +33,16 @@ class Particles : public Widget {
   Settings& settings() { return settings_; }
   void SetPicture(PicturePtr picture) { picture_ = std::move(picture); }
 
-  // From the beginning; what still flies goes.
+  // Restarts and removes existing particles.
   void Play();
-  // Sends no more; what flies ends its flight.
+  // Stops emitting; existing particles finish their flight.
   void Stop();
   void SetPaused(bool paused) { paused_ = paused; }
-  // So many at once, here and now.
+  // Emits particles now.
   void Emit(int count);
-  // Whether any still flies or will.
+  // True while there are particles, or more will be emitted.
   bool IsPlaying() const;
-  // Seconds from Play to the end of the last particle; a looping one never ends and says 0.
+  // Seconds from Play to the end of the last particle; 0 if it loops.
   float Duration() const;
 
   void OnEnable() override { Play(); }

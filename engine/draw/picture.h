@@ -1,5 +1,5 @@
 #pragma once
-// Pictures as the widgets show them: shared parts of sheets that lie on the graphics card.
+// Pictures as widgets draw them: shared parts of sheets on the graphics card.
 
 #include <memory>
 #include <string_view>
@@ -10,7 +10,7 @@
 
 namespace engine {
 
-// A picture: where it lies on its sheet and how large it is in design units. Never changed once it is shared.
+// A picture: its place on a sheet and its size in design units. Immutable once shared.
 struct Picture {
   struct Part {
     std::shared_ptr<Sheet> sheet;
@@ -19,33 +19,33 @@ struct Picture {
 
   Vec2 size;
   Margins margins;
-  // The same picture at full size and, if there are any, at half and quarter size. The smallest that is not
+  // The same picture at full size and, if available, at half and quarter size. The smallest that isn't
   // smaller than on the screen is drawn.
   std::vector<Part> parts;
-  // What isn't transparent, as shares from the upper left; nothing else need be drawn.
+  // The bounds of the non-transparent pixels, as shares from the upper left. Nothing else needs to be drawn.
   Rect ink{0, 0, 1, 1};
 
-  // A picture of its own sheet; `pixels_per_unit` 2 makes it half as large as it has pixels.
+  // Creates a picture with a sheet of its own. With 2 `pixels_per_unit` it is half as large as its pixels.
   static std::shared_ptr<const Picture> Make(Pixels pixels, float pixels_per_unit = 1, Margins margins = {});
 
-  // Whether its largest part can be drawn; begins to load it.
+  // True if its full size can be drawn; otherwise starts loading it.
   bool IsReady() const;
 };
 using PicturePtr = std::shared_ptr<const Picture>;
 
-// Where pictures come from by name, such as "food/dish_01_pancakes".
+// Finds pictures by name, such as "food/dish_01_pancakes".
 class PictureSource {
  public:
   virtual ~PictureSource() = default;
-  // Null if there is no such picture.
+  // Returns null if there is no such picture.
   virtual PicturePtr Find(std::string_view name) = 0;
 };
 
-// Sources are asked in the order in which they were added.
+// Sources are searched in the order in which they were added.
 void AddPictureSource(std::shared_ptr<PictureSource> source);
 void RemovePictureSource(const PictureSource& source);
-// The picture of that name. "white" is a plain white area; an unknown name is a line in the log, once, and
-// null.
+// Returns the picture of this name. "white" is a plain white area. For an unknown name, logs an error once
+// and returns null.
 PicturePtr FindPicture(std::string_view name);
 
 // For layouts.

@@ -25,7 +25,7 @@ std::array<uint8_t, 4> Bytes(uint32_t pixel) {
   return std::bit_cast<std::array<uint8_t, 4>>(pixel);
 }
 
-// The colours divided by the alpha again, as files want them.
+// Converts premultiplied colours to straight ones, as files need them.
 uint32_t Divided(uint32_t pixel) {
   std::array<uint8_t, 4> bytes = Bytes(pixel);
   const uint32_t alpha = bytes[3];
@@ -37,7 +37,7 @@ uint32_t Divided(uint32_t pixel) {
   return std::bit_cast<uint32_t>(bytes);
 }
 
-// Lets `save` write a file into memory.
+// Calls `save` with a stream that writes into memory.
 template <typename Save>
 std::string WriteToMemory(Save save) {
   std::string bytes;
@@ -79,7 +79,7 @@ Pixels::Pixels(int width, int height)
       data_(static_cast<size_t>(width_) * static_cast<size_t>(height_)) {}
 
 std::optional<Pixels> Pixels::Decode(std::string_view file) {
-  // Our own pictures are WebP: read straight into their place, the colours multiplied on the way.
+  // Our own pictures are WebP: decode them directly into place, and let the decoder premultiply them.
   const auto* bytes = reinterpret_cast<const uint8_t*>(file.data());
   WebPDecoderConfig webp;
   if (WebPInitDecoderConfig(&webp) && WebPGetFeatures(bytes, file.size(), &webp.input) == VP8_STATUS_OK) {

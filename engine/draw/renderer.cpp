@@ -14,7 +14,7 @@ Placement PlacementOf(const Matrix& to_world, const View& view) {
   return {flip(to_world.right), flip(to_world.up), {shift.x, view.size.y - shift.y}};
 }
 
-// Shrunk to nothing, or seen from its edge.
+// True if it is scaled to nothing or seen edge-on.
 bool IsFlat(const Matrix& m) {
   return std::abs(m.right.x * m.up.y - m.right.y * m.up.x) < 1e-9f;
 }

@@ -12,15 +12,15 @@
 
 namespace engine {
 
-// Walks the visible objects, sorts them by cameras, panels and depths, and draws them.
+// Collects the visible objects, sorts them by cameras, panels and depths, and draws them.
 class Renderer {
  public:
-  // Everything visible, into the cameras' targets and the window.
+  // Draws everything visible, into the cameras' targets and the window.
   void Draw();
-  // Without anybody who watches, frames are only put together: touches find their way, the picture stays old.
+  // If false, frames are sorted but not drawn: touches still work, the picture stays as it is.
   bool is_watched = true;
-  // Whether the last frame had all its pictures; those still on their way are left out. A new screen is best
-  // shown once this is true.
+  // True if the last frame had all its pictures. Those that are still loading are left out, so a new screen
+  // is best shown once this is true.
   bool IsComplete() const { return is_complete_; }
   // What the window shows.
   static Pixels Photograph();
@@ -39,7 +39,7 @@ class Renderer {
     Ref<TouchTarget> target;
     int depth, place;
   };
-  // A panel as one camera sees it.
+  // A panel as seen by one camera.
   struct Group {
     Sheet* target = nullptr;  // null: the window
     int camera_order = 0;
@@ -51,9 +51,9 @@ class Renderer {
     std::vector<Touchable> touchables;
   };
 
-  // Forgets the last frame; the first group is for what stands in no panel.
+  // Starts a frame. The first group is for objects in no panel.
   void Begin(const View& view);
-  // A new group like an earlier one.
+  // Adds a group with the settings of an earlier one.
   Group& AddGroup(size_t like);
   void EnterCamera(const Camera& camera, size_t in);
   void EnterPanel(const Panel& panel, size_t in);
@@ -63,7 +63,7 @@ class Renderer {
 
   Canvas canvas_;
   StillGround ground_;         // of the window
-  std::vector<Group> groups_;  // `used_` are of this frame, the others keep their memory for later ones
+  std::vector<Group> groups_;  // `used_` in this frame; the others keep their memory
   size_t used_ = 0;
   bool is_complete_ = true;
   std::vector<Group*> sorted_;

@@ -1,5 +1,5 @@
 #pragma once
-// A picture before it is drawn.
+// Collected triangles, ready to be drawn.
 
 #include <SDL_render.h>
 
@@ -11,31 +11,31 @@ namespace engine {
 
 class Sheet;
 
-// Triangles out of sheets, in the order in which they are drawn.
+// Textured triangles in drawing order.
 class Shapes {
  public:
-  // A convex shape with its corners in either direction. An opaque one replaces what lies below, which is
-  // quicker.
+  // Adds a convex shape, with its corners in either direction. An opaque one is drawn without blending, which
+  // is faster.
   void Add(Sheet& sheet, bool is_opaque, std::span<const SDL_Vertex> shape);
   void Clear();
 
-  // Places among the triangles are numbers of their corners: three for each.
+  // Positions in the list are index numbers: three for each triangle.
   size_t End() const { return indices_.size(); }
-  // Gives those from one place to another to the graphics card.
+  // Sends the triangles between two positions to the graphics card.
   void Draw(size_t from, size_t to) const;
-  // How far both draw the same from their beginning on.
+  // The position up to which both lists draw the same.
   size_t SameUpTo(const Shapes& other) const;
-  // The pixels that are touched up to there, twice where shapes lie on each other.
+  // The number of pixels drawn up to a position; overlapping shapes count twice.
   double Area(size_t to) const;
 
  private:
   struct Batch {
     SDL_Texture* texture;
-    uint64_t content;  // of the sheet
+    uint64_t content;  // version of the sheet's content
     bool is_opaque;
     size_t corner, index;  // the first of each
   };
-  // The first triangle of a batch, and the first one that needs a corner or a later one.
+  // The first triangle of a batch, and the first triangle that uses `corner` or a later one.
   size_t BeginOf(size_t batch) const;
   size_t TriangleOf(size_t corner) const;
 

@@ -9,9 +9,9 @@
 namespace engine {
 namespace {
 
-// The decoded sheets that are on the card.
+// Decoded sheets that are on the graphics card.
 std::vector<Sheet*>& OnCard() {
-  static std::vector<Sheet*>& sheets = *new std::vector<Sheet*>;  // sheets may end later than static data
+  static std::vector<Sheet*>& sheets = *new std::vector<Sheet*>;  // sheets may outlive static data
   return sheets;
 }
 
@@ -68,7 +68,7 @@ void Sheet::HasChanged() {
   content_ = ++last;
 }
 
-// True once the pixels are there and may go to the card in this frame.
+// Returns true once the pixels are decoded and may be uploaded in this frame.
 bool Sheet::Decode() {
   Device& device = TheDevice();
   if (!decoding_) {
@@ -105,7 +105,7 @@ SDL_Texture* Sheet::texture() {
   device_ = device.number;
   HasChanged();
   if (!texture_) {
-    base::LogError("no texture of {} x {}: {}", width_, height_, SDL_GetError());
+    base::LogError("can't create a texture of {} x {}: {}", width_, height_, SDL_GetError());
     return nullptr;
   }
   SDL_SetTextureBlendMode(

@@ -10,15 +10,14 @@ struct SDL_Texture;
 
 namespace engine {
 
-// One texture, on which pictures lie. It goes with its last holder. Main thread only.
+// A texture that holds pictures. Main thread only.
 class Sheet {
  public:
-  // From pixels in memory; on the card when it is drawn for the first time.
+  // From pixels in memory. It is uploaded when it is first drawn.
   explicit Sheet(Pixels pixels);
-  // A sheet of this size whose pixels `decode` makes on a worker thread whenever they are needed: when it is
-  // drawn for the first time, and again after it had to make room on the card. Until it is there, a large one
-  // or a few small ones a frame, its pictures are invisible. (Offscreen there is no waiting: it is decoded at
-  // once.)
+  // A sheet of this size whose pixels are made by `decode`, on a worker thread: when it is first drawn, and
+  // again if it had to be removed from the graphics card. Until it is uploaded (one large or a few small
+  // sheets per frame), its pictures are invisible. Offscreen it is decoded immediately.
   Sheet(int width, int height, std::function<Pixels()> decode);
   // An empty one that cameras draw into.
   static std::shared_ptr<Sheet> ForTarget(int width, int height);
@@ -28,23 +27,24 @@ class Sheet {
 
   int width() const { return width_; }
   int height() const { return height_; }
-  // Begins to load it, if that has not happened, and tells whether it can be drawn.
+  // True if it can be drawn; otherwise starts loading it.
   bool IsReady() { return texture() != nullptr; }
-  // The same without beginning anything.
+  // The same, but doesn't start loading.
   bool IsLoaded() const;
-  // Nothing shines through it anywhere: a background. Known once it is loaded.
+  // True if it has no transparent pixels, as backgrounds do. Known only once it is loaded.
   bool is_opaque() const { return is_opaque_; }
   // Replaces a part of it.
   void Paint(const Pixels& part, int x, int y);
 
-  // Another number for all other pixels that there ever were. Whoever draws into it says so.
+  // Changes with each change of its pixels; no value is ever used twice. Call HasChanged after drawing into
+  // it.
   uint64_t content() const { return content_; }
   void HasChanged();
 
-  // For the renderer: null while it isn't ready.
+  // For the renderer. Returns null while it isn't ready.
   SDL_Texture* texture();
-  // Takes decoded sheets off the card, those first that were not drawn for longest, until the others have at
-  // most so many pixels. What was drawn in this frame stays.
+  // Removes decoded sheets from the graphics card, least recently drawn first, until the rest has at most
+  // this many pixels. Keeps sheets that were drawn in this frame.
   static void MakeRoom(int64_t pixels);
 
  private:

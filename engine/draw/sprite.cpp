@@ -12,8 +12,8 @@ namespace {
 
 using Shape = std::vector<Corner>;
 
-// A column or row of a stretched picture: where it begins and ends in the box and in the picture, as shares
-// from the left or the top.
+// A column or row of a stretched picture: its start and end in the box and in the picture, as shares from the
+// left or the top.
 struct Strip {
   float from, to;
   float picture_from, picture_to;
@@ -25,7 +25,7 @@ struct Strips {
   const Strip* end() const { return strips.data() + count; }
 };
 
-// What the strip has between two shares of the picture.
+// The part of the strip between two shares of the picture.
 Strip Crop(const Strip& s, float low, float high) {
   low = std::max(low, s.picture_from);
   high = std::min(high, s.picture_to);
@@ -33,8 +33,8 @@ Strip Crop(const Strip& s, float low, float high) {
   return {s.from + (low - s.picture_from) * stretch, s.from + (high - s.picture_from) * stretch, low, high};
 }
 
-// The edges keep their size, or shrink together if there is no room. Nothing is cut where the picture has no
-// ink.
+// The edges keep their size, or shrink evenly if there is no room. Transparent parts of the picture are left
+// out.
 Strips Cut(float size, float natural, float first, float last, float ink, float ink_end, bool flip) {
   const float edges = first + last;
   const float shrink = std::min(1.f, size / edges) / size;
@@ -50,7 +50,7 @@ Strips Cut(float size, float natural, float first, float last, float ink, float 
   return strips;
 }
 
-// A cell of a stretched picture: a box on the screen and what of the sheet it shows.
+// A cell of a stretched picture: a box on the screen and the part of the sheet it shows.
 struct Cell {
   Cell(const Rect& box, const Strip& column, const Strip& row, const Rect& pixels)
       : low{box.x + box.width * column.from, box.y + box.height * (1 - row.to)},
@@ -78,9 +78,9 @@ Shape BoxShape(Vec2 low, Vec2 high) {
   return {{low, {}}, {{high.x, low.y}, {}}, {high, {}}, {{low.x, high.y}, {}}};
 }
 
-// A box with rounded corners whose edge is `soft` wide, as pieces without a hollow.
+// A box with rounded corners and an antialiased edge `soft` wide, split into convex pieces.
 std::vector<Shape> RoundedBox(const Rect& box, float radius, float soft) {
-  constexpr int kSteps = 10;  // to a corner
+  constexpr int kSteps = 10;  // per corner
   radius = std::min({radius, box.width / 2, box.height / 2});
   Shape inner, outer;
   for (int corner = 0; corner < 4; ++corner) {
@@ -103,10 +103,10 @@ std::vector<Shape> RoundedBox(const Rect& box, float radius, float soft) {
   return pieces;
 }
 
-// What a share of the box leaves of the pieces.
+// Cuts the pieces to the filled share of the box.
 std::vector<Shape> Filled(std::vector<Shape> pieces, const Rect& box, float share, Sprite::From from) {
   const Vec2 middle = box.Center();
-  // Keeps what lies between two hands of a clock, clockwise and at most half a round.
+  // Keeps the part between two hands of a clock, clockwise and at most half a turn apart.
   const auto keep = [&](std::vector<Shape> all, Vec2 first, Vec2 second) {
     for (Shape& shape : all) {
       CutOff(shape, middle + first, middle);

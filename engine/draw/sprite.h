@@ -9,31 +9,32 @@
 
 namespace engine {
 
-// Shows a picture, stretched to its size; the picture's margins keep theirs.
+// Shows a picture, stretched to its size. The picture's margins aren't stretched.
 class Sprite : public Widget {
  public:
-  // Where a partly filled sprite begins; Clock is a pie that begins at 12 o'clock.
+  // The side from which a partly filled sprite is filled. Clock is a pie that starts at 12 o'clock.
   enum class From { Left, Right, Top, Bottom, Clock };
 
   static void Describe(Description& d);
 
-  // The name it was found by; empty for a picture without one.
+  // The name by which the picture was found; empty if it has none.
   const std::string& name() const { return name_; }
-  // Takes the picture of that name; "" shows nothing. See FindPicture.
+  // Shows the picture of this name; "" shows nothing. See FindPicture.
   void SetPicture(std::string_view name);
   const PicturePtr& picture() const { return picture_; }
   void SetPicture(PicturePtr picture);
 
-  // Another picture in its place as long as the sprite is lit: the chosen one of several tabs.
+  // The picture that is shown instead while the sprite is lit, such as that of a selected tab.
   void SetLitPicture(PicturePtr picture) { lit_picture_ = std::move(picture); }
   bool is_lit() const { return is_lit_; }
   void SetLit(bool lit) { is_lit_ = lit; }
 
-  // For buttons: a picture and a shade over its own, until they are null and white. What others set stays.
+  // For buttons: replaces the picture and tints it, until called with null and white. The sprite's own
+  // settings stay as they are.
   void ShowInstead(PicturePtr picture, Colour shade) { instead_ = std::move(picture), shade_ = shade; }
 
   void SetFlip(bool x, bool y) { flip_x_ = x, flip_y_ = y; }
-  // Shows only a share from 0 to 1.
+  // Shows only a part of it, from 0 to 1.
   float fill() const { return fill_; }
   void SetFill(float share) { fill_ = share; }
   From from() const { return from_; }
@@ -41,7 +42,7 @@ class Sprite : public Widget {
   // Radius of rounded corners in units.
   float round() const { return round_; }
   void SetRound(float radius) { round_ = radius; }
-  // The picture keeps its proportions, in the middle of the sprite's box.
+  // If true, the picture keeps its proportions, centred in the sprite's box.
   bool keep() const { return keep_; }
 
   Vec2 NaturalSize() const override;
@@ -62,7 +63,7 @@ class Sprite : public Widget {
   bool flip_x_ = false, flip_y_ = false, keep_ = false;
 };
 
-// A sprite whose picture the code makes or fetches by itself: <texture> in layouts.
+// A sprite whose picture the code creates or loads: <texture> in layouts.
 class Texture : public Sprite {};
 
 }  // namespace engine

@@ -10,8 +10,8 @@
 namespace engine {
 namespace {
 
-constexpr int kFrames = 8;  // between two looks at what has rested
-// Of the window's pixels: what the picture must save at least, and what makes it worth to be drawn anew.
+constexpr int kFrames = 8;  // between two checks for static shapes
+// Minimum number of pixels saved, relative to the window: for the first picture, and for drawing it again.
 constexpr double kWorthIt = 1.2, kWorthMore = 0.2;
 
 }  // namespace
@@ -52,7 +52,7 @@ void StillGround::Keep(const Shapes& shapes, size_t to) {
     width_ = TheScreen().width();
     height_ = TheScreen().height();
     picture_ = SDL_CreateTexture(device, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width_, height_);
-    if (!picture_) return base::LogError("no texture for the ground: {}", SDL_GetError());
+    if (!picture_) return base::LogError("can't create a texture for the background: {}", SDL_GetError());
     SDL_SetTextureBlendMode(picture_, SDL_BLENDMODE_NONE);
     SDL_SetTextureScaleMode(picture_, SDL_ScaleModeNearest);
   }

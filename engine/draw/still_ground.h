@@ -1,17 +1,17 @@
 #pragma once
-// The part of the picture that doesn't move.
+// Caches the static part of the picture.
 
 #include "engine/draw/shapes.h"
 
 namespace engine {
 
-// What lies at the bottom of the window, below everything that moves, is drawn once and kept as a picture:
-// the town and the floor of a café, the table behind a list.
+// Draws the static shapes at the bottom of the window (a café's town and floor, the table behind a list) once
+// and keeps them as a picture.
 class StillGround {
  public:
   ~StillGround();
 
-  // Draws all shapes of a frame into the window, and clears them.
+  // Draws all shapes of a frame into the window, then clears them.
   void Draw(Shapes& shapes);
 
  private:
@@ -19,9 +19,9 @@ class StillGround {
   void Forget();
 
   Shapes before_;     // the last frame
-  size_t kept_ = 0;   // up to there it lies in the picture
-  size_t rests_ = 0;  // what hasn't changed since the last look
-  int frames_ = 0;    // since then
+  size_t kept_ = 0;   // the shapes up to this position are in the picture
+  size_t rests_ = 0;  // the shapes up to this position haven't changed since the last check
+  int frames_ = 0;    // since the last check
   SDL_Texture* picture_ = nullptr;
   int device_ = 0, width_ = 0, height_ = 0;
 };

@@ -26,7 +26,7 @@ bool IsLatin(char32_t c) {
   return (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || (c >= '0' && c <= '9') || c == ',' || c == '.';
 }
 
-// The colour that a tag such as "F02E00" or "3B2E22FF" names.
+// Parses the colour of a tag such as "F02E00" or "3B2E22FF".
 std::optional<Colour> ReadColour(std::string_view tag) {
   if (tag.size() != 6 && tag.size() != 8) return std::nullopt;
   uint32_t value = 0;
@@ -35,7 +35,7 @@ std::optional<Colour> ReadColour(std::string_view tag) {
   return Colour::FromRgba(tag.size() == 8 ? value : value << 8 | 0xFF);
 }
 
-// Turns mark-up into colours. Tags that are left open end with the text; a bracket that begins no tag is a
+// Applies the mark-up. Tags that are left open end with the text; a bracket that begins no tag is shown as a
 // letter.
 std::vector<Line> Read(std::string_view text, const TextRules& rules) {
   std::vector<Line> lines(1);
@@ -48,7 +48,7 @@ std::vector<Line> Read(std::string_view text, const TextRules& rules) {
     } else if (tag == "b" || tag == "/b") {
       fat = std::max(0, fat + (tag == "b" ? 1 : -1));
     } else if (tag == "i" || tag == "/i" || tag == "u" || tag == "/u" || tag == "s" || tag == "/s") {
-      // Our letters have no such styles.
+      // The font has no such styles.
     } else if (const std::optional<Colour> colour = ReadColour(tag)) {
       colours.push_back(*colour);
     } else {
@@ -94,12 +94,12 @@ bool IsAmong(std::u32string_view letters, char32_t letter) {
   return letters.find(letter) != letters.npos;
 }
 
-constexpr float kNewLine = 100;  // what a line costs
+constexpr float kNewLine = 100;  // cost of each additional line
 constexpr float kTorn = 150;
-constexpr float kInWord = 5;  // from here on a line ends inside a word
+constexpr float kInWord = 5;  // from this cost on, a line ends inside a word
 
-// How hard a text is to read when a line ends between these letters: nothing after a pause, little between
-// two phrases, much inside a word. kTorn is only for words that are longer than a line.
+// How much a line break between these letters disturbs reading: not at all after a pause, a little between
+// phrases, a lot inside a word. kTorn is only for words longer than a line.
 float Roughness(char32_t before, char32_t after) {
   const Script last = ScriptOf(before), first = ScriptOf(after);
   if (after == ' ' || IsAmong(kNeverFirst, after) || IsAmong(kNeverLast, before) ||
@@ -107,7 +107,7 @@ float Roughness(char32_t before, char32_t after) {
     return kTorn;
   if (IsAmong(U" 　。！？!?…♪", before)) return 0;
   if (before == U'、' || before == U'・') return 1;
-  if (first == Script::Hiragana) {  // mostly goes on with the word, unless a particle has ended it
+  if (first == Script::Hiragana) {  // mostly continues the word, unless a particle ended it
     if (before == U'を') return 2;
     return IsAmong(U"はがにもでとの", before) ? 5 : 8;
   }
@@ -115,8 +115,9 @@ float Roughness(char32_t before, char32_t after) {
   return last == first ? 8 : 4;
 }
 
-// Breaks a line that is wider than `room`, which is counted in letters' heights: into as few as can be, where
-// it reads best, and without a word's last letters alone below. Gives back how rough its roughest end is.
+// Wraps a line wider than `room` (in multiples of the letters' height): into as few lines as possible,
+// breaking where it reads best, and not leaving only a word's last letters on the last line. Returns the
+// highest Roughness of its breaks.
 float Wrap(const Line& line, float room, std::vector<Line>& lines) {
   const std::vector<Letter>& letters = line.letters;
   if (WidthOf(letters) <= room) {
@@ -127,9 +128,9 @@ float Wrap(const Line& line, float room, std::vector<Line>& lines) {
   const float few = std::min(room / 4, 4.f) - 0.1f;
   struct Way {
     float cost = std::numeric_limits<float>::infinity();
-    size_t first = 0;  // of its last line
+    size_t first = 0;  // of the last line
   };
-  std::vector<Way> best(letters.size() + 1);  // to write so many letters
+  std::vector<Way> best(letters.size() + 1);  // the best way to set the first N letters
   best[0].cost = 0;
   for (size_t first = 0; first < letters.size(); ++first) {
     float width = 0;
@@ -167,8 +168,7 @@ float Wrap(const Line& line, float room, std::vector<Line>& lines) {
 TextBlock TextBlock::Make(std::string_view text, const TextRules& rules) {
   const std::vector<Line> written = Read(text, rules);
   const bool wraps = rules.room.x > 0 && rules.lines != 1;
-  // The largest letters with which the text fits. If they tear a word, up to an eighth smaller ones are
-  // tried.
+  // Find the largest letters with which the text fits. If a word is torn, try up to an eighth smaller.
   std::optional<TextBlock> largest;
   TextBlock block;
   for (block.font = rules.font;; block.font -= 0.5f) {

@@ -1,5 +1,5 @@
 #pragma once
-// What lies under a finger.
+// Objects that can be touched.
 
 #include <vector>
 
@@ -7,12 +7,12 @@
 
 namespace engine {
 
-// Base of everything that can be touched; engine/ui builds its touch areas on it.
+// Base class of everything that can be touched, such as the touch areas in engine/ui.
 class TouchTarget : public Component {
  public:
-  // Whether a point of the world, as the target's camera sees it, lies in it.
+  // True if the target contains this point of the world, as its camera sees it.
   virtual bool Contains(Vec2 world) const = 0;
-  // Order inside the panel where the object has no widget; else the widget's depth counts.
+  // Order inside the panel if the object has no widget; otherwise the widget's depth counts.
   int depth() const { return depth_; }
   void SetDepth(int depth) { depth_ = depth; }
 
@@ -23,9 +23,8 @@ class TouchTarget : public Component {
   int depth_ = 0;
 };
 
-// The enabled targets under a pixel (counted from the lower left), frontmost first: by panel, then the
-// smaller z, then the order of drawing. Clipped and hidden ones are left out. It is the order of the last
-// drawn frame.
+// The enabled targets at a pixel (counted from the lower left), frontmost first: by panel, then smaller z,
+// then drawing order. Clipped and hidden targets are left out. Uses the order of the last drawn frame.
 std::vector<TouchTarget*> TargetsAt(Vec2 pixel);
 
 }  // namespace engine

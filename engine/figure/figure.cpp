@@ -12,14 +12,14 @@ namespace engine {
 
 namespace {
 
-// What is painted here is shown larger than others, in the dressing room.
+// Composed sheets have twice the rig's resolution, because the dressing room shows them larger.
 constexpr float kFiner = 2;
 
 std::shared_ptr<const Rig> ReadRig(const char* name) {
   const std::filesystem::path file = base::ContentFolder() / "share/figure" / name;
   std::string mistake;
   std::shared_ptr<const Rig> rig = Rig::Read(base::ReadFile(file).value_or(""), &mistake);
-  if (!rig) base::LogError("figures can't move: {}: {}", file.string(), mistake);
+  if (!rig) base::LogError("can't read the skeleton of figures: {}: {}", file.string(), mistake);
   return rig ? rig : std::make_shared<const Rig>();
 }
 
@@ -182,9 +182,9 @@ void Figure::Draw(Canvas& canvas) {
 void Figure::DrawParts(Canvas& canvas, const std::vector<PosedPart>& parts) {
   const PicturePtr& sheet = sheets_[view_];
   if (!sheet) return;
-  // Two pixels of the rig's sheet are one unit; the painted one may be finer.
+  // In the rig's sheet two pixels are one unit; a painted sheet may have a higher resolution.
   const Vec2 rig = TheRig(view_).sheet_size();
-  // A smaller person's sheet is smaller than the rig's. The soles stay on the floor, or the body on its seat.
+  // A smaller person's sheet is smaller than the rig's. Keep the soles on the floor, or the body on its seat.
   const float person = sheet->size.x / rig.x;
   const bool sits = body_.animation() == "sit down" || body_.animation() == "eat";
   const float down = (sits ? 53 : 80) * (1 - person);
@@ -196,7 +196,7 @@ void Figure::DrawParts(Canvas& canvas, const std::vector<PosedPart>& parts) {
   const auto shrink = [](const Rect& r, Vec2 by) {
     return Rect{r.x + by.x, r.y + by.y, r.width - 2 * by.x, r.height - 2 * by.y};
   };
-  // Parts are neighbours on the sheet: half a pixel less, and none sees the next.
+  // Parts are adjacent on the sheet: leave out half a pixel, so that they don't bleed into each other.
   const Vec2 half{0.5f / finer.x, 0.5f / finer.y};
 
   for (const PosedPart& posed : parts) {

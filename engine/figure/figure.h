@@ -1,5 +1,5 @@
 #pragma once
-// The people of the game.
+// Animated people.
 
 #include <functional>
 #include <string>
@@ -11,34 +11,35 @@
 
 namespace engine {
 
-// Shows a figure from the front (looking to the lower left) or from behind (to the upper left); mirrored it
-// looks to the right. The object's place is the figure's origin, 80 units above the soles.
+// Shows a figure from the front (facing the lower left) or from behind (facing the upper left); mirrored it
+// faces right. The object's position is the figure's origin, 80 units above the soles.
 class Figure : public Widget {
  public:
   enum View { Front, Rear };
 
-  // Plays the animations of the body or of the eyes: base, closed eyes, stand, walk, sit down, eat, emotion,
+  // Plays the animations of the body or the eyes: base, closed eyes, stand, walk, sit down, eat, emotion,
   // bow, difficulty, happy, peppy, waiting, joy.
   class Mover {
    public:
     static constexpr int kForever = 0, kAsStored = -1;
 
-    // From its beginning, so many times; what played before ends without its `end`. When it is over the last
-    // pose stays and `end` is called. False if there is no such animation.
+    // Starts an animation and plays it `times` times. The previous one is stopped, and its `end` isn't
+    // called. After the last round the final pose stays and `end` is called. Returns false if there is no
+    // such animation.
     bool Play(std::string_view animation, int times = kAsStored, float rate = 1,
               std::function<void()> end = {});
-    // Ends it where it stands, without its `end`.
+    // Stops it in its current pose, without calling `end`.
     void Stop();
     void SetPaused(bool paused) { is_paused_ = paused; }
     bool IsPlaying() const { return is_playing_; }
     const std::string& animation() const { return name_; }
     float rate() const { return rate_; }
-    // Frozen, the picture stays as it is, whatever plays.
+    // While frozen, the pose doesn't change, whatever is playing.
     void SetFrozen(bool frozen) { is_frozen_ = frozen; }
 
    private:
     friend class Figure;
-    // Moves by another skeleton and goes on there.
+    // Switches to another skeleton and continues the animation there.
     void Use(const Rig::Root& root);
     void Step(float delta);
     void Pose();
@@ -55,34 +56,33 @@ class Figure : public Widget {
 
   static void Describe(Description& d);
 
-  // The skeleton of all figures; empty, with a line in the log, if the game's content lacks it.
+  // The skeleton of all figures. If the game's content lacks it, logs an error and returns an empty one.
   static const Rig& TheRig(View view);
 
-  // Takes the sheets "figure/NAME_front" and "figure/NAME_rear".
+  // Uses the sheets "figure/NAME_front" and "figure/NAME_rear".
   void SetLook(std::string_view name);
-  // The painted sheet for one view. For a child it is smaller than the rig's: its size says how large the
-  // person is.
+  // Sets the painted sheet for one view. A child's sheet is smaller than the rig's: its size is that of the
+  // person.
   void SetSheet(View view, PicturePtr sheet);
-  // Begins an own sheet for one view, transparent, and gives it back: for figures put together from parts.
+  // Starts a transparent sheet of its own for one view and returns it, for figures composed of parts.
   Painting& Paint(View view);
-  // Paints a part's picture into the cell of that name ("Hair", "Clothes" …) of such a sheet. Nothing happens
-  // for an unknown cell.
+  // Paints a part's picture into a cell ("Hair", "Clothes" …) of such a sheet. Ignores unknown cells.
   void PaintPart(View view, std::string_view cell, PicturePtr part);
-  // Whether all of the sheet of the present view is there.
+  // True if the sheet of the current view is completely loaded.
   bool IsReady();
 
   View view() const { return view_; }
-  // What the body plays goes on.
+  // The body continues its animation.
   void SetView(View view);
   bool is_mirrored() const { return is_mirrored_; }
   void SetMirrored(bool mirrored) { is_mirrored_ = mirrored; }
-  // The spot below the feet; pictures of faces and cards go without.
+  // The shadow below the feet. Pictures of faces and on cards have none.
   void SetShadow(bool yes) { has_shadow_ = yes; }
 
   Mover& body() { return body_; }
-  // Seen only from the front.
+  // Visible only from the front.
   Mover& eyes() { return eyes_; }
-  // Body and eyes play the same.
+  // Plays the same animation with body and eyes.
   void Play(std::string_view animation, int times = Mover::kAsStored, float rate = 1);
 
   Vec2 NaturalSize() const override { return {112, 160}; }

@@ -59,7 +59,7 @@ Rect Area(const Json& json) {
 
 }  // namespace
 
-// Takes the file apart; any surprise in it is thrown.
+// Parses the file; throws an exception on any mistake.
 class RigReader {
  public:
   void Read(const Json& json, Rig& rig) {
@@ -136,7 +136,7 @@ class RigReader {
     return static_cast<size_t>(part - root.parts_.begin());
   }
 
-  float pixel_ = 0;  // in units
+  float pixel_ = 0;  // size in units
 };
 
 std::shared_ptr<const Rig> Rig::Read(std::string_view json, std::string* mistake) {

@@ -8,7 +8,7 @@ namespace {
 using Packer = msgpack::packer<msgpack::sbuffer>;
 using Named = std::map<std::string, msgpack::object>;
 
-// More of anything than any pack of the game has; keeps a broken file from asking for gigabytes.
+// Higher than in any pack of the game; prevents a damaged file from allocating gigabytes.
 constexpr size_t kMostParts = 100'000;
 constexpr int kLongestSide = 16'384;
 
@@ -32,7 +32,7 @@ void Put(Packer& out, const PackedPicture& p) {
   }
 }
 
-// Sounds with the same data hold it once: a later one names the first instead.
+// Sounds with the same data store it once; later ones contain the name of the first.
 void Put(Packer& out, const std::map<std::string, PackedSound, std::less<>>& sounds) {
   std::map<std::string_view, std::string_view> first;
   out.pack("sounds").pack_map(static_cast<uint32_t>(sounds.size()));
@@ -47,7 +47,8 @@ void Put(Packer& out, const std::map<std::string, PackedSound, std::less<>>& sou
   }
 }
 
-// Reads the elements of an array into the fields; more elements than fields are a newer builder's.
+// Reads the elements of an array into the fields. Additional elements come from a newer builder and are
+// ignored.
 template <typename... Fields>
 void TakeFields(const msgpack::object& from, Fields&... fields) {
   if (from.type != msgpack::type::ARRAY || from.via.array.size < sizeof...(fields))
@@ -65,7 +66,7 @@ void Take(const msgpack::object& from, PackedSheet& sheet, const base::Bytes& wh
 void Take(const msgpack::object& from, PackedPicture& p) {
   TakeFields(from, p.sheet, p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y,
              p.margins.left, p.margins.top, p.margins.right, p.margins.bottom);
-  if (from.via.array.size < 15) return;  // packs of earlier builders don't know their ink
+  if (from.via.array.size < 15) return;  // older packs have no `ink`
   const msgpack::object* ink = from.via.array.ptr + 11;
   p.ink = {ink[0].as<float>(), ink[1].as<float>(), ink[2].as<float>(), ink[3].as<float>()};
 }
@@ -89,7 +90,7 @@ bool Fits(const PackedPicture& p, const std::vector<PackedSheet>& sheets) {
   if (p.sheet < 0 || static_cast<size_t>(p.sheet) >= sheets.size()) return false;
   const auto sheet_width = static_cast<float>(sheets[p.sheet].width);
   const auto sheet_height = static_cast<float>(sheets[p.sheet].height);
-  // Written so that a "not a number" fails.
+  // Written so that the check fails for "not a number".
   return p.area.x >= 0 && p.area.y >= 0 && p.area.width > 0 && p.area.height > 0 &&
          p.area.x + p.area.width <= sheet_width && p.area.y + p.area.height <= sheet_height && p.size.x > 0 &&
          p.size.y > 0 && std::isfinite(p.size.x + p.size.y) && p.margins.left >= 0 && p.margins.right >= 0 &&
@@ -148,7 +149,7 @@ std::optional<Pack> Pack::Read(const base::Bytes& whole) {
     }
     if (end == bytes.size() && Fits(pack)) return pack;
   } catch (const std::exception&) {
-    // msgpack's way of saying that bytes are cut or of another kind
+    // msgpack throws if the bytes are truncated or of another type
   }
   return std::nullopt;
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The one container of the game's built files: atlases, asset bundles and cue sheets are all packs.
-// `brammelden-content build` writes them, the engine reads them.
+// The container for all of the game's built files: atlases, asset bundles and cue sheets. Written by
+// `brammelden-content build`, read by the engine.
 
 #include <map>
 #include <optional>
@@ -13,37 +13,41 @@
 
 namespace engine {
 
-// A texture that holds the pictures of a pack.
+// A texture with the pictures of a pack.
 struct PackedSheet {
   int width = 0, height = 0;  // pixels at full size
-  // WebP files with straight alpha: full size, half, quarter. A picture has the same share of each.
+  // WebP files with straight alpha, at full, half and quarter size. A picture's relative position is the same
+  // in each.
   std::vector<base::Bytes> sizes;
 };
 
-// A rectangle of a sheet. Its outermost pixels are repeated around it, so a filter never sees a neighbour.
+// A rectangle of a sheet. Its outermost pixels are repeated around it, so that filtering doesn't blend in
+// adjacent pictures.
 struct PackedPicture {
-  int sheet = 0;  // place in Pack::sheets
-  Rect area;      // pixels of the full size; y counts down from the upper edge
-  Vec2 size;      // as drawn unstretched, in design units
+  int sheet = 0;  // index in Pack::sheets
+  Rect area;      // in pixels of the full size, y down
+  Vec2 size;      // unstretched size in design units
   Margins margins;
-  Rect ink{0, 0, 1, 1};  // what isn't transparent, as shares of `area`; nothing else need be drawn
+  Rect ink{0, 0, 1, 1};  // bounds of non-transparent pixels, as shares of `area`
 };
 
 struct PackedSound {
   std::string data;  // an Ogg Vorbis or WAV file
-  // Where music goes round, in samples: from loop_end back to loop_start. Both 0: from the end to the start.
+  // Loop points of music, in samples: it jumps from loop_end to loop_start. Both 0: from the end to the
+  // beginning.
   int64_t loop_start = 0, loop_end = 0;
 };
 
-// Everything is found by name; no name is ever a path.
+// Everything is found by name; names are never used as paths.
 struct Pack {
   std::vector<PackedSheet> sheets;
   std::map<std::string, PackedPicture, std::less<>> pictures;
   std::map<std::string, PackedSound, std::less<>> sounds;
-  std::string layout;  // a template's XML; its picture names mean this pack first
+  std::string layout;  // XML of a template; its picture names refer to this pack first
 
   std::string Write() const;
-  // Nothing when the bytes are no whole pack, or a picture lies outside its sheet. Safe with any bytes.
+  // Returns nothing if the bytes aren't a complete pack, or a picture is outside its sheet. Safe for
+  // untrusted bytes.
   static std::optional<Pack> Read(const base::Bytes& bytes);
 };
 

@@ -13,7 +13,7 @@ std::string Value(const char* variable) {
   return text ? text : "";
 }
 
-// The desktop's rule: the variable, if it holds a whole path, otherwise the usual folder at home.
+// The XDG rule: the variable if it contains an absolute path, otherwise the default folder in HOME.
 std::filesystem::path Place(const char* variable, const char* usual) {
   const std::filesystem::path set = Value(variable);
   return (set.is_absolute() ? set : Value("HOME") / std::filesystem::path(usual)) / "brammelden";

@@ -1,17 +1,17 @@
 #pragma once
-// Where the player's files live on this machine.
+// The folders of the player's files on this machine.
 
 #include <filesystem>
 
 namespace engine {
 
-// "brammelden" below XDG_CACHE_HOME: what can be downloaded again.
+// "brammelden" in XDG_CACHE_HOME, for files that can be downloaded again.
 std::filesystem::path CacheFolder();
-// Below XDG_DATA_HOME: what the player would miss.
+// In XDG_DATA_HOME, for files that the player would miss.
 std::filesystem::path DataFolder();
-// Below XDG_CONFIG_HOME: settings.
+// In XDG_CONFIG_HOME, for settings.
 std::filesystem::path ConfigFolder();
-// Where the player keeps pictures; empty if the desktop doesn't say.
+// The player's pictures folder; empty if the desktop doesn't define one.
 std::filesystem::path PicturesFolder();
 
 }  // namespace engine

@@ -12,7 +12,7 @@
 namespace engine {
 namespace {
 
-// Two games of one player take turns with what they write there.
+// Prevents two games of the same player from writing there at the same time.
 class FolderLock {
  public:
   explicit FolderLock(const std::filesystem::path& folder)
@@ -26,7 +26,7 @@ class FolderLock {
   FolderLock& operator=(const FolderLock&) = delete;
 
  private:
-  const int folder_;  // negative if there is none yet
+  const int folder_;  // negative if the folder doesn't exist yet
 };
 
 }  // namespace

@@ -1,5 +1,5 @@
 #pragma once
-// Small texts and numbers that outlive the program.
+// Persistent settings: small texts and numbers.
 
 #include <cstdint>
 #include <filesystem>
@@ -12,25 +12,26 @@
 
 namespace engine {
 
-// A file of keys and values, readable by its owner only. Changes reach it with Flush, and only they: what
-// another program has written meanwhile stays. Main thread only.
+// A file of keys and values, readable only by its owner. Flush writes the changes, and only those: values
+// that another program has written meanwhile are kept. Main thread only.
 class Settings {
  public:
-  // Reads the file. A missing one has no keys; a damaged one neither, and it is put aside.
+  // Reads the file. If it is missing or damaged, there are no keys; a damaged file is renamed and kept.
   explicit Settings(std::filesystem::path path) : path_(std::move(path)) { Reload(); }
-  // Reads the file again: another program may have written it. What wasn't flushed is forgotten.
+  // Reads the file again, because another program may have changed it. Drops changes that weren't flushed.
   void Reload();
-  // Where the damaged file lies now; empty if there was none.
+  // The path of the damaged file; empty if there was none.
   const std::filesystem::path& Damaged() const { return damaged_; }
 
-  // Empty, and 0, for a missing key or one of the other kind.
+  // Return an empty text or 0 if the key is missing or has the other type.
   std::string GetText(std::string_view key) const;
   int32_t GetInt(std::string_view key) const;
   void SetText(std::string_view key, std::string value) { Set(key, std::move(value)); }
   void SetInt(std::string_view key, int32_t value) { Set(key, value); }
   void Clear();
-  // Writes the file whole. False, with a line in the log, if that fails; the old file stands then.
-  // `decide` finds here what the file holds by now, and may change more: no other game writes it meanwhile.
+  // Writes the file atomically. On failure logs an error, returns false and leaves the old file as it was.
+  // `decide` is called with the file's current values and may change more; no other game can write the file
+  // meanwhile.
   bool Flush(const std::function<void()>& decide = {});
 
  private:
@@ -42,8 +43,8 @@ class Settings {
 
   std::filesystem::path path_, damaged_;
   Values values_;
-  std::set<std::string, std::less<>> changed_;  // since they were read or written
-  bool is_cleared_ = false;                     // since then
+  std::set<std::string, std::less<>> changed_;  // since the last read or write
+  bool is_cleared_ = false;                     // since the last read or write
 };
 
 // The player's settings on this machine.

@@ -20,7 +20,7 @@ bool IsWordCharacter(char c) {
   return IsLetter(c) || IsDigit(c);
 }
 
-// A sum of products: no brackets.
+// A sum of products, without brackets.
 class Sum {
  public:
   Sum(std::string_view text, const Parameters& given) : text_(text), given_(given) {}

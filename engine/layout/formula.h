@@ -1,5 +1,5 @@
 #pragma once
-// What stands between { and } in a part.
+// Evaluates expressions in braces in parts of layouts.
 
 #include <map>
 #include <string>
@@ -9,8 +9,8 @@ namespace engine {
 
 using Parameters = std::map<std::string, std::string, std::less<>>;
 
-// The value of "text" or "-width/2+26": a parameter as it is, or a sum of products; numbers in braces stay as
-// they are, for the code to fill. A mistake goes into `mistake`, and then the result is "" or "0".
+// Evaluates "text" or "-width/2+26": a parameter's value, or an arithmetic expression. Numbers in braces stay
+// as they are; the code fills them in. On an error, sets `mistake` and returns "" or "0".
 std::string Calculate(std::string_view formula, const Parameters& given, std::string& mistake);
 
 }  // namespace engine

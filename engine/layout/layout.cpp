@@ -12,7 +12,7 @@ namespace engine {
 namespace fs = std::filesystem;
 namespace {
 
-// What `use` gives to the object that it inserts.
+// Attributes of `use` that are passed to the inserted object.
 constexpr std::string_view kOfTheObject[] = {"name",  "at",     "anchor", "scale", "turn",
                                              "alpha", "active", "depth",  "seen",  "twin"};
 
@@ -22,7 +22,7 @@ bool IsOfTheObject(std::string_view attribute) {
 
 const std::string kNothing;
 
-// The lines on which the elements of a text begin.
+// Finds the line on which an element begins.
 class Lines {
  public:
   explicit Lines(std::string_view text) {
@@ -60,7 +60,7 @@ void MarkSample(LayoutNode& node) {
 }
 
 void MarkUse(LayoutNode& node, const LayoutNode& use) {
-  if (use.line == 0) return;  // a part shown by itself
+  if (use.line == 0) return;  // the part is shown by itself
   node.used_in = use.file;
   node.used_line = use.line;
   for (LayoutNode& child : node.children) MarkUse(child, use);

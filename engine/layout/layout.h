@@ -1,5 +1,5 @@
 #pragma once
-// Layouts as trees of elements, parts put in and parameters filled. Needs no window.
+// Layouts as trees of elements, with parts inserted and parameters replaced. Needs no window.
 
 #include <filesystem>
 #include <functional>
@@ -14,29 +14,30 @@
 
 namespace engine {
 
-// One element with its attributes, in the order of the file.
+// An element with its attributes, in the order of the file.
 struct LayoutNode {
   std::string tag;
   std::vector<std::pair<std::string, std::string>> attributes;
   std::vector<LayoutNode> children;
-  // Where it is written. An element of a part that another layout uses says where that is, too.
+  // Its position in the files. An element that comes from a part also has the position where the part is
+  // used.
   std::shared_ptr<const std::string> file;
   int line = 0;
   std::shared_ptr<const std::string> used_in;
   int used_line = 0;
-  // Stands only in drawings of the layout, not in the game.
+  // Shown only in drawings of the layout, not in the game.
   bool is_sample = false;
 
-  // The attribute's value; empty if it isn't written.
+  // Returns the attribute's value; empty if it is missing.
   const std::string& Get(std::string_view attribute) const;
   void Set(std::string_view attribute, std::string value);
-  // The first element of that name here or below, depth first; null if there is none.
+  // The first element of this name, here or below, depth first; null if there is none.
   LayoutNode* Find(std::string_view name);
 };
 
 struct Layout {
-  std::string name;               // of its file
-  std::vector<LayoutNode> roots;  // several only in a scene
+  std::string name;               // the file's
+  std::vector<LayoutNode> roots;  // more than one only in a scene
 };
 
 struct LayoutMistake {
@@ -46,45 +47,44 @@ struct LayoutMistake {
   std::string ToText() const;
   auto operator<=>(const LayoutMistake&) const = default;
 };
-// A mistake of this element; of a part's, it is said where the part is used.
+// A mistake in this element. For an element of a part, it is reported where the part is used.
 LayoutMistake MistakeAt(const LayoutNode& node, std::string text);
 
-// Reads the layouts of a folder, each file once. Mistakes don't stop it: it names them and goes on with the
-// rest.
+// Reads the layouts of a folder, each file once. After a mistake it continues with the rest.
 class LayoutReader {
  public:
   enum class Samples { Skip, Keep };
 
   explicit LayoutReader(std::filesystem::path folder, Samples samples = Samples::Skip);
 
-  // By path, compared without case: "uikit/DialogYesNo". Null if there is none or it can't be read. The
-  // result stays until the path is added anew.
+  // Finds a layout by path, ignoring case: "uikit/DialogYesNo". Returns null if there is none or it can't be
+  // read. The result stays valid until the path is added again.
   const Layout* Find(std::string_view path);
   bool Has(std::string_view path) const;
-  // A layout from elsewhere. It replaces an earlier one of that path.
+  // Adds a layout from elsewhere; replaces an earlier one with this path.
   void Add(std::string_view path, std::string xml);
-  // All paths of the folder but those of parts, sorted, in the case of the files.
+  // All paths of the folder except parts, sorted, with the case of the files.
   std::vector<std::string> Paths() const;
 
-  // Those found since the last call.
+  // The mistakes found since the last call.
   std::vector<LayoutMistake> TakeMistakes() { return std::exchange(mistakes_, {}); }
 
  private:
   struct File {
-    std::string path;  // in the case of the file system
-    std::string xml;   // of an added one
+    std::string path;  // with the case of the file system
+    std::string xml;   // if it was added
     bool is_read = false;
-    std::unique_ptr<LayoutNode> root;  // as written
-    std::unique_ptr<Layout> layout;    // parts put in
+    std::unique_ptr<LayoutNode> root;  // as in the file
+    std::unique_ptr<Layout> layout;    // with parts inserted
   };
   using Chain = std::vector<const File*>;
 
   File* FindFile(std::string_view path);
   const LayoutNode* Read(File& file);
-  // Puts in what the elements use. `chain`: the files around them.
+  // Replaces each `use` with the elements that it inserts. `chain`: the files that contain it.
   std::vector<LayoutNode> Expand(std::vector<LayoutNode> nodes, const Chain& chain);
   void Use(const LayoutNode& use, const Chain& chain, std::vector<LayoutNode>& made);
-  // A part's element with its {parameters} replaced; what ends up empty counts as not written.
+  // Returns a part's element with its {parameters} replaced; attributes that end up empty are dropped.
   LayoutNode Fill(const LayoutNode& node, const Parameters& given, const LayoutNode& use);
   void Say(const LayoutNode& node, std::string text);
 

@@ -11,10 +11,10 @@ namespace {
 
 std::atomic<bool> stopped = false;
 
-// Unpacked; the game's largest download has a few million bytes.
+// After decompression. The game's largest download is a few million bytes.
 constexpr size_t kLongestReply = 64 << 20;
 
-// No proxy finds this machine's own server. Besides, whatever the player has set.
+// Never uses a proxy for this machine, and otherwise follows the player's settings.
 const std::string& WithoutProxy() {
   static const std::string hosts = [] {
     const char* set = std::getenv("no_proxy");
@@ -37,13 +37,13 @@ struct HttpConnection::Call {
     HttpReply& reply = static_cast<Call*>(self)->reply;
     if (reply.bytes.size() + size > kLongestReply) {
       reply.error = "the reply has no end";
-      return 0;  // which ends the call
+      return 0;  // which cancels the transfer
     }
     reply.bytes.append(bytes, size);
     return size;
   }
 
-  // libcurl calls this about once a second, and more often while bytes move.
+  // libcurl calls this about once a second, and more often during transfers.
   static int Told(void* self, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t sent) {
     return static_cast<Call*>(self)->GoesOn(total, now, now + sent) ? 0 : 1;
   }

@@ -1,5 +1,5 @@
 #pragma once
-// Talking to web servers.
+// HTTP requests.
 
 #include <chrono>
 #include <functional>
@@ -9,25 +9,26 @@
 namespace engine {
 
 struct HttpReply {
-  int status = 0;     // 200 and so on; 0 if none came
-  std::string bytes;  // the body, also of an error status
-  std::string error;  // why it failed, for the log; empty if it went well
+  int status = 0;     // 200 and so on; 0 if there was no reply
+  std::string bytes;  // the body, also for an error status
+  std::string error;  // why it failed, for the log; empty on success
 
   bool IsOk() const { return error.empty(); }
 };
 
 struct HttpTimes {
   std::chrono::milliseconds connect{10'000};
-  std::chrono::seconds silence{20};  // for how long not a byte may come or go
+  std::chrono::seconds silence{20};  // maximum time without any data
 };
 
-// A line to web servers that stays open from one call to the next. Its calls block: make them on a worker,
+// A connection to web servers that is reused for later calls. The calls block, so make them on a worker, one
+// at a time:
 //   HttpReply reply = co_await OnWorker([line, url] { return line->Get(url); });
-// and no two at a time. Certificates are checked; redirects lead nowhere but to http and https.
+// Certificates are checked; redirects are followed only to http and https.
 class HttpConnection {
  public:
-  // Told now and then how much of the body is there, 0 to 1, or 0 while the length isn't known; false gives
-  // up.
+  // Called regularly with the share of the body that has arrived, 0 to 1 (0 while the length is unknown).
+  // Return false to cancel.
   using Progress = std::function<bool(float done)>;
 
   explicit HttpConnection(HttpTimes times = {});
@@ -36,7 +37,7 @@ class HttpConnection {
   HttpConnection& operator=(const HttpConnection&) = delete;
 
   HttpReply Get(const std::string& url, const Progress& progress = {});
-  // Sends "a=1&b=2" as a web form does.
+  // Sends "a=1&b=2" like a web form.
   HttpReply Post(const std::string& url, const std::string& form, const Progress& progress = {});
 
  private:
@@ -47,7 +48,7 @@ class HttpConnection {
   HttpTimes times_;
 };
 
-// Makes all calls fail within a second, now and from now on: the program is about to end.
+// Makes all current and later calls fail within a second, because the program is about to end.
 void StopHttp();
 
 }  // namespace engine

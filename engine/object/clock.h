@@ -1,5 +1,5 @@
 #pragma once
-// The one clock of the program.
+// The program's clock.
 
 #include <atomic>
 
@@ -7,34 +7,34 @@
 
 namespace engine {
 
-// Time as the game sees it. The frame loop steps it; offscreen and in tests every reading, the wall clock
-// included, advances by exactly 1/60 s a frame. Main thread only, but for WallClock and Utc: a test's server
-// lives by them, too.
+// Time as the game sees it, updated by the frame loop. Offscreen and in tests everything here, including the
+// wall clock, advances by exactly 1/60 s per frame. Main thread only, except WallClock and Utc, which a
+// test's server also uses.
 class Clock {
  public:
-  // Seconds since the last frame, at most 0.1, times the scale.
+  // Seconds since the last frame, at most 0.1, multiplied by the scale.
   float Delta() const { return delta_ * scale_; }
   // The same without the scale.
   float UnscaledDelta() const { return delta_; }
   // Seconds of scaled frame time since the start.
   double Time() const { return time_; }
-  // Seconds since the start as the world counts them, also inside a frame. For budgets of work.
+  // Real seconds since the start; advances during a frame, too. For limiting the time spent on work.
   double RealTime() const;
-  // Date and time of the place where the player is. They jump when summer begins, and on journeys.
+  // Local date and time. It jumps with daylight saving time and on journeys.
   base::DateTime WallClock() const;
-  // The same for Greenwich, where nothing jumps; for whatever is counted.
+  // The same in UTC, which never jumps. Use it to measure durations.
   base::DateTime Utc() const;
   int64_t Frame() const { return frame_; }
 
-  // 0 stops scaled time, 1 is as usual.
+  // 0 stops scaled time, 1 is normal speed.
   float Scale() const { return scale_; }
   void SetScale(float scale) { scale_ = scale; }
 
-  // Begins the next frame with the time that really passed.
+  // Begins the next frame with the real time that has passed.
   void Step();
-  // Begins the next frame `seconds` later. After the first call every reading follows these steps alone.
+  // Begins the next frame `seconds` later. From the first call on, all values follow these steps only.
   void StepBy(double seconds);
-  // Where the stepped wall clock stands; only after StepBy.
+  // Sets the wall clock; only after StepBy.
   void SetWallClock(base::DateTime now);
 
  private:

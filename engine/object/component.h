@@ -1,5 +1,5 @@
 #pragma once
-// What gives an object its behaviour.
+// The base class of components.
 
 #include "engine/object/marks.h"
 #include "engine/object/ref.h"
@@ -11,66 +11,67 @@ class Object;
 class Description;
 struct ComponentType;
 
-// Base of everything that stands on an object. A component is made by Object::Add or by a layout, never with
-// `new`, and lives as long as its object, unless it is removed before.
+// Base class of everything that is attached to an object. Components are created by Object::Add or by a
+// layout, never with `new`, and live as long as their object unless they are removed earlier.
 //
-// The hooks are public so that the engine sees which of them a class has; nobody else calls them. Only the
-// hooks that a class overrides cost anything.
+// The hooks are public so that the engine can detect which of them a class overrides; only those are called.
+// Don't call them yourself.
 class Component : public Tracked {
  public:
-  // Names the fields that layouts fill and the methods that their events call; see description.h.
+  // Declares the fields that layouts fill and the methods that their events call; see description.h.
   static void Describe(Description&) {}
 
-  // Inside the call that makes the component, before its fields are filled.
+  // Called while the component is created, before its fields are filled.
   virtual void OnCreate() {}
-  // Inside the call that makes a layout or a copy, once all fields are filled and the objects are active.
+  // Called while a layout or a copy is created, once all fields are filled and the objects are active.
   virtual void OnLayout() {}
-  // Once, when the object is active for the first time, before its first OnFrame.
+  // Called once, when the object is active for the first time, before the first OnFrame.
   virtual void OnStart() {}
-  // Each frame while active and enabled; `delta` is scaled seconds.
+  // Called in each frame while active and enabled. `delta` is in scaled seconds.
   virtual void OnFrame(float delta) {}
-  // Each frame after all OnFrame, the physics and the routines.
+  // Called in each frame after all OnFrame, physics and routines.
   virtual void OnAfterFrame(float delta) {}
-  // The object, or one above it, was switched on or off. Off also comes before the end of an active one.
+  // Called when the object, or one above it, is switched on or off. An active object also gets OnDisable
+  // before it is destroyed.
   virtual void OnEnable() {}
   virtual void OnDisable() {}
-  // The last call. References to this component are already absent.
+  // The last call. References to this component already read as null.
   virtual void OnDestroy() {}
-  // The player left the game for something else (true) or came back (false); the program ends.
+  // Called when the player leaves the game (true) or comes back (false), and when the program ends.
   virtual void OnPause(bool paused) {}
   virtual void OnQuit() {}
   virtual void OnLowMemory() {}
 
   Object& object() const { return *object_; }
-  // Shorthands for the object's own.
+  // Shorthands for the object's methods.
   template <typename T>
   T* Get() const;
   template <typename T>
   T& GetOrAdd() const;
 
-  // A disabled component gets no OnFrame and OnAfterFrame; its routines go on.
+  // A disabled component gets no OnFrame and OnAfterFrame, but its routines continue.
   bool enabled() const { return enabled_; }
   virtual void SetEnabled(bool enabled) { enabled_ = enabled; }
 
-  // Starts a routine of this component; it runs at once up to its first wait. It ends for good, without a
-  // word, when the component goes or its object is switched off. On an inactive object nothing starts.
+  // Starts a routine of this component, which runs immediately up to its first wait. The routine is silently
+  // ended when the component is destroyed or its object is switched off. Does nothing on an inactive object.
   RoutineHandle Start(Routine routine);
-  // The same for a lambda that makes one; the lambda lives as long as the routine.
+  // The same for a lambda that returns a routine; the lambda lives as long as the routine.
   template <typename Function>
     requires std::is_invocable_r_v<Routine, Function&>
   RoutineHandle Start(Function function) {
     return Start(CallAndKeep(std::move(function)));
   }
-  // The same for a routine with a result. It may be awaited by anybody, who ends with the routine if that
-  // doesn't come to its end.
+  // The same for a routine with a result, which any other routine may await. If the routine is ended early,
+  // those that await it end too.
   template <typename Result>
   OutcomeOf<Result> Start(RoutineOf<Result> routine) {
     return Called<Result>([&](auto tell) { Start(GiveResultTo(tell, std::move(routine))); });
   }
-  // Ends all routines of this component, also from inside one of them: that one still runs to its next wait.
+  // Ends all routines of this component. If called from one of them, that one continues to its next wait.
   void StopRoutines();
 
-  // What the drawing and the touches look for when they walk the scene.
+  // Lets drawing and touches find the components they need.
   enum class Role : uint8_t { None, Camera, Panel, Widget, TouchTarget };
   Role role() const { return role_; }
   const ComponentType& type() const { return *type_; }
@@ -97,7 +98,7 @@ class Component : public Tracked {
   Role role_;
   bool enabled_ = true;
   bool started_ = false;
-  bool is_stepped_ = false;  // the world steps its routines
+  bool is_stepped_ = false;  // true if the world runs its routines
 };
 
 }  // namespace engine

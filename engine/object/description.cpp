@@ -15,14 +15,13 @@ struct Classes {
   std::unordered_map<std::string_view, bool> replaced;
 };
 
-// Filled while the program starts, before main.
+// Filled before main.
 Classes& AllClasses() {
   static Classes classes;
   return classes;
 }
 
-// Of methods that the code names itself: mistakes go to the log, references have no place to be searched
-// from.
+// The context of methods that the code refers to by name. Mistakes are logged; references can't be resolved.
 class CodeContext : public TextContext {
  public:
   explicit CodeContext(Component& target) : target_(target) {}
@@ -49,7 +48,7 @@ Target FindOn(const Object& object, std::string_view method) {
   return {};
 }
 
-// Splits between blanks, but not inside brackets.
+// Splits at blanks, except inside brackets.
 std::vector<std::string_view> SplitCalls(std::string_view text) {
   std::vector<std::string_view> calls;
   size_t begin = 0;
@@ -157,7 +156,8 @@ namespace details {
 void Register(const ClassType& type, bool replace) {
   Classes& classes = AllClasses();
   classes.by_type.emplace(*type.id, type);
-  // The order in which files register is open, so a replacement must also hold against a later original.
+  // The order in which source files register classes is undefined, so a replacement must also win over a
+  // later original.
   if (replace) {
     classes.by_name.insert_or_assign(type.name, type);
     classes.replaced[type.name] = true;

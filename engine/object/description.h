@@ -1,5 +1,5 @@
 #pragma once
-// How a component class tells layouts which fields they fill and which methods they call.
+// Lets layouts fill fields and call methods of a component class.
 //
 //   class UIDialogYes : public UIDialogBase {
 //    public:
@@ -14,10 +14,10 @@
 //     d.Handlers<&UIDialogYes::OnClickYes>();   // <button click="OnClickYes"/>
 //   }
 //
-// Layouts know a member by its own name, without the "_" at its end. Field, Optional and Handler give it
-// another.
+// Layouts use the member's name without the "_" at its end. Field, Optional and Handler set another name.
 //
-// The type of a field decides how its text is read, and described fields are what a copy of the object gets:
+// The type of a field determines how its text is parsed. Described fields are also what is copied with an
+// object:
 //   bool int float std::string Vec2 Vec3 Colour    yes, 3, 0.5, text, 10,20, 10,20,0, #5A3428 or cocoa
 //   an enum class                                  the name of a member
 //   Ref<Object>, Ref<any component>                #Name
@@ -26,10 +26,10 @@
 //   Template                                       Gacha/Banner, or #Name of a living object
 //   std::vector of records with a Describe         elements inside, named after the field
 //
-// Most classes can do without Describe: see marks.h.
+// Most classes don't need Describe: see marks.h.
 //
 // The code needn't test a Ref that a layout has to fill. If the layout is older than the code and lacks it,
-// that is an error line, and an empty part that nobody sees takes its place.
+// an error is logged and an invisible, empty object is used instead.
 
 #include "engine/object/event.h"
 
@@ -46,19 +46,19 @@ constexpr std::string_view NameOf() {
   return name;
 }
 
-// What layouts do with the values of one type; each function is told where the value lies.
+// What layouts do with values of one type. Each function gets the address of the value.
 struct ValueType {
   bool (*read)(std::string_view text, void* value, TextContext& context) = nullptr;
   void (*copy)(const void* from, void* to, const Copies& copies) = nullptr;
-  // Of lists of records, which have elements instead of a text: adds one and says where it lies.
+  // For lists of records, which have elements instead of a text: adds a record and returns its address.
   void* (*append)(void* list) = nullptr;
   const Description& (*record)() = nullptr;
-  // Of references; see FillGaps.
+  // For references; see FillGaps.
   bool (*is_absent)(const void* reference) = nullptr;
   void (*stand_in)(void* reference, Object& hidden) = nullptr;
 };
 
-// Any method of a component, until it is called as what it is.
+// Any method of a component; cast back to its real type before it is called.
 using AnyMethod = void (Component::*)();
 
 template <typename T, typename Member>
@@ -68,7 +68,7 @@ std::type_identity<T> OwnerOf(Member T::*);
 
 class Description {
  public:
-  // Members that layouts know by their own names:  d.Fields<&Stove::dish_, &Stove::heat_>();
+  // Members that keep their own names in layouts: d.Fields<&Stove::dish_, &Stove::heat_>();
   template <auto... Members>
   void Fields() {
     (Field(details::NameOf<Members>(), Members), ...);
@@ -82,20 +82,20 @@ class Description {
     (Handler(details::NameOf<Methods>(), Methods), ...);
   }
 
-  // A field that the layouts know as `name`, here and in all others: a text that lasts.
+  // A field with the name `name` in layouts. The text must outlive the program's layouts, so use a literal.
   template <typename T, typename V>
     requires(!std::is_function_v<V>)
   void Field(std::string_view name, V T::*member) {
     AddField({name, PlaceOf(member), &TypeOf<V>(), details::is_ref<V>});
   }
 
-  // A reference that layouts may leave out: the code tests it before each use.
+  // A reference that layouts may leave out. The code must test it before each use.
   template <typename T, typename V>
   void Optional(std::string_view name, Ref<V> T::*member) {
     AddField({name, PlaceOf(member), &TypeOf<Ref<V>>()});
   }
 
-  // A field whose text has a form of its own:  d.Field<ReadPlace>("pivot", &Widget::pivot_);
+  // A field whose text has its own format: d.Field<ReadPlace>("pivot", &Widget::pivot_);
   template <auto Read, typename T, typename V>
   void Field(std::string_view name, V T::*member) {
     static constexpr details::ValueType type{
@@ -105,7 +105,7 @@ class Description {
     AddField({name, PlaceOf(member), &type});
   }
 
-  // A field behind methods:  d.Field<&Label::font, &Label::SetFont>("font");
+  // A field with a getter and a setter: d.Field<&Label::font, &Label::SetFont>("font");
   template <auto Get, auto Set>
   void Field(std::string_view name) {
     using T = typename decltype(details::OwnerOf(Set))::type;
@@ -127,8 +127,8 @@ class Description {
     AddField({name, 0, &type});
   }
 
-  // A field that is read and copied in its own way, by lambdas that capture nothing. `read` names the mistake
-  // before it says false.
+  // A field with its own functions for reading and copying, given as lambdas without captures. `read` reports
+  // the mistake before it returns false.
   template <typename T, typename Read, typename Copy>
   void Field(std::string_view name, Read, Copy) {
     static constexpr details::ValueType type{
@@ -139,7 +139,7 @@ class Description {
     AddField({name, 0, &type});
   }
 
-  // All fields of a record that is a member, as if they were the owner's own.
+  // All fields of a member that is a record, as if they were the owner's own.
   template <typename T, typename Record>
   void FieldsOf(Record T::*member) {
     for (FieldType field : Of<Record>().fields()) {
@@ -148,18 +148,18 @@ class Description {
     }
   }
 
-  // A method that events call by this name. Its parameters get the values that the layout gives,
-  // `OnTab(2)`, and then what the event itself tells.
+  // A method that events can call by this name. Its parameters get the values given in the layout, as in
+  // `OnTab(2)`, then the event's own arguments.
   template <typename T, typename Result, typename... Params>
   void Handler(std::string_view name, Result (T::*method)(Params...));
 
   // --- for the engine ---
-  // Owners are told as Component*, or as records.
+  // Owners are passed as Component*, or as records.
   struct FieldType {
     std::string_view name;
-    ptrdiff_t place;  // from the start of its owner
+    ptrdiff_t place;  // offset from the start of its owner
     const details::ValueType* type;
-    bool is_needed = false;  // a reference that has to be filled
+    bool is_needed = false;  // true if layouts have to fill this reference
 
     void* In(void* owner) const { return static_cast<char*>(owner) + place; }
     const void* In(const void* owner) const { return static_cast<const char*>(owner) + place; }
@@ -167,7 +167,7 @@ class Description {
   struct HandlerType {
     std::string_view name;
     details::AnyMethod method;
-    // Null after a mistake was named.
+    // Returns null after reporting a mistake.
     std::shared_ptr<details::NamedCall> (*tie)(Component& target, details::AnyMethod method,
                                                std::span<const std::string_view> values,
                                                std::span<const std::type_info* const> arguments,
@@ -184,14 +184,14 @@ class Description {
     }();
     return description;
   }
-  // "LoadType" also finds "loadType". Null if there is none.
+  // "LoadType" also finds "loadType". Returns null if there is none.
   const FieldType* FindField(std::string_view name) const;
   const HandlerType* FindHandler(std::string_view name) const;
   void Copy(const void* from, void* to, const Copies& copies) const;
   const std::vector<FieldType>& fields() const { return fields_; }
 
  private:
-  // What a class marks with FIELDS and HANDLER, up to a line.
+  // Adds the marks (FIELDS and HANDLER) of a class up to a line.
   template <typename T, typename Last>
   void AddMarks(Last last) {
     if constexpr (requires { T::template Mark<T>(*this, last); }) {
@@ -248,7 +248,7 @@ class Description {
     if (right) value = std::move(made);
     return right;
   }
-  // Asks an owner that isn't there where its member would lie, so the sanitizers keep out.
+  // Computes a member's offset without an object, which the sanitizers would report.
   template <typename T, typename V>
   __attribute__((no_sanitize("undefined"))) static ptrdiff_t PlaceOf(V T::*member) {
     T* const owner = reinterpret_cast<T*>(alignof(T) * 4096);
@@ -277,38 +277,38 @@ class Description {
       FillGaps(*part, &hidden);
     }
   }
-  // A class describes a field again to have it otherwise than its base.
+  // A class may describe a field of its base class again to replace it.
   void AddField(const FieldType& field);
 
   std::vector<FieldType> fields_;
   std::vector<HandlerType> handlers_;
 };
 
-// A class that layouts can name.
+// A class that layouts can use by name.
 struct ClassType {
   std::string_view name;
   const ComponentType* type;
   const std::type_info* id;
   const Description& (*description)();
-  bool (*fits)(const Component&);  // whether that is one, or built on it
+  bool (*fits)(const Component&);  // true if the component is of this class or derived from it
 
-  // Null for an unknown one. Elements are the lower-case names, such as "button".
+  // Returns null for an unknown name. Elements have lower-case names, such as "button".
   static const ClassType* Find(std::string_view name);
   static const ClassType* Of(const Component& component);
 };
 
-// Gives a component an empty part for each reference that its layout had to fill and didn't, and tells the
-// names of these fields. The parts stand on `hidden`, or on an object of their own if there is none.
+// For each reference that the layout had to fill but didn't, creates an empty component, on `hidden` or on a
+// new object if that is null. Returns the names of these fields.
 std::vector<std::string> FillGaps(Component& component, Object* hidden = nullptr);
 
-// Makes a class known to layouts by its name; write it beside the class.
+// Makes a class available to layouts by its name. Write it next to the class.
 #define COMPONENT(Class) \
   static const bool Class##_is_known = (::engine::details::Register<Class>(#Class), true);
-// Makes it the class of an element of the engine, instead of the engine's own:
+// Uses a class for an element of the engine, instead of the engine's own class:
 //   REPLACE_ELEMENT("button", UIButtonEx)
 #define REPLACE_ELEMENT(element, Class) \
   static const bool Class##_is_element = (::engine::details::Register<Class>(element, true), true);
-// The engine's own.
+// The engine's own class for an element.
 #define ELEMENT(element, Class) \
   static const bool Class##_is_element = (::engine::details::Register<Class>(element, false), true);
 
@@ -326,7 +326,7 @@ void Register(std::string_view name, bool replace = false) {
            replace);
 }
 
-// Whether a method gets all it needs; names the mistake if not.
+// True if a method gets all its arguments; otherwise reports the mistake.
 bool Fits(std::span<const std::type_info* const> params, size_t values,
           std::span<const std::type_info* const> arguments, TextContext& context);
 

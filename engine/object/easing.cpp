@@ -12,7 +12,7 @@ constexpr float kPi = std::numbers::pi_v<float>;
 constexpr float kOvershoot = 1.70158f;
 constexpr float kOvershootBothEnds = kOvershoot * 1.525f;
 
-// First half the way in, second half the way out.
+// Ease-in in the first half, ease-out in the second.
 template <typename In>
 float Both(float v, In in) {
   return v < 0.5f ? in(2 * v) / 2 : 1 - in(2 - 2 * v) / 2;

@@ -1,6 +1,6 @@
 #pragma once
-// Curves of motion: each turns a share of time from 0 to 1 into a share of the way. Outside 0 to 1 they go
-// on, but for Linear and Spring, which hold their ends.
+// Easing curves: map time from 0 to 1 to progress. Outside this range they continue, except Linear and
+// Spring, which are clamped.
 
 #include <string_view>
 
@@ -45,7 +45,7 @@ float ElasticInOut(float v);
 
 }  // namespace ease
 
-// By the name that layouts use: "linear", "sine-in", "back-in-out" …; null for an unknown one.
+// Finds a curve by its name in layouts: "linear", "sine-in", "back-in-out" …; null if it is unknown.
 Ease FindEase(std::string_view name);
 
 }  // namespace engine

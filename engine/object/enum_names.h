@@ -1,5 +1,5 @@
 #pragma once
-// The names of an enumeration's members, as the code writes them.
+// The names of an enumeration's members, as written in the code.
 
 #include <array>
 #include <string_view>
@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// "LoadType" and "loadType" are.
+// True for "LoadType" and "loadType".
 inline bool IsSameButForCapital(std::string_view a, std::string_view b) {
   return !a.empty() && a.size() == b.size() && (a[0] | 32) == (b[0] | 32) && a.substr(1) == b.substr(1);
 }
@@ -31,8 +31,8 @@ constexpr auto NamesOfMembers(std::integer_sequence<int, offsets...>) {
 
 }  // namespace details
 
-// Finds a member with a value from -1 to 62 by its name, whose first letter may be small; false if there is
-// none. Only for `enum class`.
+// Finds a member by its name, whose first letter may be lower case. Returns false if there is none. Only for
+// `enum class`, and members with values from -1 to 62.
 template <typename Enum>
 bool FindMember(std::string_view name, Enum& value) {
   static_assert(!std::is_convertible_v<Enum, int>, "make it an enum class");

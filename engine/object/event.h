@@ -1,5 +1,5 @@
 #pragma once
-// What can be clicked, changed or ended on the screen, and what happens then.
+// Events that objects send, and the methods they call.
 
 #include <memory>
 #include <span>
@@ -18,7 +18,7 @@ struct Argument {
   const void* value;
 };
 
-// A method tied to its component and to values from a layout.
+// A method bound to its component and to values from a layout.
 class NamedCall {
  public:
   virtual ~NamedCall() = default;
@@ -27,19 +27,19 @@ class NamedCall {
 };
 using NamedCalls = std::vector<std::shared_ptr<NamedCall>>;
 
-// The method of that name for an event with such arguments; null after a line in the log.
+// The method of this name for an event with these arguments; null after logging a mistake.
 std::shared_ptr<NamedCall> FindCall(Component& target, std::string_view method,
                                     std::span<const std::type_info* const> arguments);
-// "OnClose", "#Other.OnTab(2)", several between blanks.
+// Parses "OnClose" or "#Other.OnTab(2)", several separated by blanks.
 NamedCalls ReadCalls(std::string_view text, std::span<const std::type_info* const> arguments,
                      TextContext& context);
 
 }  // namespace details
 
 //   button.click.Add(Bind(this, &Shop::OnBuy));
-//   button.click.Set(*this, "OnTap");                  // instead of all others; a method that Describe names
-// As base::Event, but a listener can also be given by name, here or in a layout. Such a one does nothing once
-// its target is gone, and goes along into copies.
+//   button.click.Set(*this, "OnTap");                  // replaces all others; the method must be described
+// Like base::Event, but a listener can also be given by name, in code or in a layout. Such a listener does
+// nothing once its target is destroyed, and is copied with the object.
 template <typename... Args>
 class Event : public base::Event<Args...> {
  public:
@@ -56,7 +56,7 @@ class Event : public base::Event<Args...> {
   using typename base::Event<Args...>::Listener;
 
   void Add(Component& target, std::string_view method) { Add(details::FindCall(target, method, kArguments)); }
-  // The only listener from now on.
+  // Replaces all listeners.
   void Set(Listener listener) {
     Clear();
     Add(std::move(listener));

@@ -5,10 +5,10 @@
 
 namespace engine {
 
-// The object that carries them through all changes of scenes.
+// The object that keeps them across scene changes.
 Object& GlobalObject();
 
-// The one T of the program; made and put there by the first call.
+// The program's only T, created by the first call.
 template <typename T>
 T& GlobalData() {
   static Ref<T> inst;

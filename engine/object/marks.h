@@ -1,5 +1,5 @@
 #pragma once
-// What layouts fill and call, marked where it is declared:
+// Declares the fields and methods that layouts use, where they are defined in the class:
 //
 //   class TakeoutOrderItem : public Component {
 //    public:
@@ -10,8 +10,8 @@
 //     FIELDS(Ref<Label>, LabelName_, LabelTime_);      // Ref<Label> LabelName_, LabelTime_
 //   };
 //
-// That says as much as Describe would in description.h, and is for classes on which no other is built: those
-// that build on one see its Describe, but not its marks.
+// This is equivalent to Describe in description.h, but only for classes that no other class derives from:
+// derived classes inherit Describe, but not these marks.
 
 namespace engine {
 
@@ -19,8 +19,8 @@ class Description;
 
 namespace details {
 
-// Where a mark stands in its file. Of all marks of a class, a call with MarkAt<line> reaches the last one up
-// to that line: it is the nearest base.
+// The position of a mark in its file. Overload resolution for MarkAt<line> finds the last mark of the class
+// up to that line, because it is the nearest base class.
 template <int line>
 struct MarkAt : MarkAt<line - 1> {
   using Before = MarkAt<line - 1>;

@@ -17,7 +17,7 @@ Matrix Matrix::Place(Vec3 position, Vec3 turn, Vec3 scale) {
   const float sx = std::sin(turn.x * kRadians), cx = std::cos(turn.x * kRadians);
   const float sy = std::sin(turn.y * kRadians), cy = std::cos(turn.y * kRadians);
   const float sz = std::sin(turn.z * kRadians), cz = std::cos(turn.z * kRadians);
-  // First round z, then x, then y.
+  // Rotates around z first, then x, then y.
   m.right = Vec3{cy * cz + sy * sx * sz, cx * sz, -sy * cz + cy * sx * sz} * scale.x;
   m.up = Vec3{-cy * sz + sy * sx * cz, cx * cz, sy * sz + cy * sx * cz} * scale.y;
   m.front = Vec3{sy * cx, -sx, cy * cx} * scale.z;

@@ -1,5 +1,5 @@
 #pragma once
-// Points, colours and placements. x right, y up, in design units; angles in degrees, anticlockwise.
+// Vectors, colours and transformations. x right, y up, in design units; angles in degrees, anticlockwise.
 
 #include <cmath>
 #include <cstdint>
@@ -39,7 +39,7 @@ struct Rect {
   constexpr bool operator==(const Rect&) const = default;
 };
 
-// What a stretched picture keeps at its edges, in design units.
+// The edges of a picture that aren't stretched, in design units.
 struct Margins {
   float left = 0, top = 0, right = 0, bottom = 0;
   constexpr bool operator==(const Margins&) const = default;
@@ -56,7 +56,7 @@ struct Colour {
   constexpr bool operator==(const Colour&) const = default;
 };
 
-// What lies between two values: at 0 the first, at 1 the second.
+// Interpolates between two values: 0 gives the first, 1 the second.
 template <typename Value>
   requires requires(Value v) { v + (v - v) * 1.f; }
 constexpr Value Mix(Value from, Value to, float share) {
@@ -67,7 +67,7 @@ constexpr Colour Mix(Colour from, Colour to, float share) {
           Mix(from.a, to.a, share)};
 }
 
-// An affine placement in space: three columns and a shift. The screen shows x and y of it.
+// An affine transformation: three columns and a translation. The screen shows its x and y.
 struct Matrix {
   Vec3 right{1, 0, 0}, up{0, 1, 0}, front{0, 0, 1}, shift;
 
@@ -77,8 +77,8 @@ struct Matrix {
   constexpr Matrix operator*(const Matrix& o) const {
     return {Direction(o.right), Direction(o.up), Direction(o.front), *this * o.shift};
   }
-  // The point of this placement's plane that the screen shows at `p`. False if the plane is seen from its
-  // edge or shrunk to nothing.
+  // Finds the point of this transformation's plane that appears on the screen at `p`. Returns false if the
+  // plane is seen edge-on or scaled to nothing.
   bool FromScreen(Vec2 p, Vec2& local) const;
   constexpr bool operator==(const Matrix&) const = default;
 };

@@ -141,7 +141,7 @@ void Object::UpdateActivity() {
   const bool now = active_ && !ended_ && (!parent_ || parent_->active_in_tree_);
   if (now == active_in_tree_) return;
   active_in_tree_ = now;
-  // By index: a hook may add components and children.
+  // By index, because a hook may add components and children.
   for (size_t i = 0; i < components_.size(); ++i) {
     Component& component = *components_[i];
     if (now) {

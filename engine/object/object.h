@@ -1,5 +1,5 @@
 #pragma once
-// The things of a scene: a tree of named, placed objects that carry components.
+// The scene: a tree of named, placed objects with components.
 
 #include <memory>
 #include <string>
@@ -13,11 +13,11 @@ namespace engine {
 
 struct ComponentType;
 
-// A node of the scene. Its parent owns it, the running scene owns the roots; everybody else holds a Ref.
+// A node of the scene. Its parent owns it, and the running scene owns the roots; everybody else holds a Ref.
 // Main thread only.
 class Object final : public Tracked {
  public:
-  // Makes an active object at its parent's origin; without a parent it becomes a root of the running scene.
+  // Creates an active object at its parent's origin; without a parent, a root of the running scene.
   static Object& Make(std::string name, Object* parent = nullptr);
 
   const std::string& name() const { return name_; }
@@ -25,15 +25,15 @@ class Object final : public Tracked {
 
   // --- the tree ---
   Object* parent() const { return parent_; }
-  // In drawing order. Do not add or remove children while walking it.
+  // In drawing order. Do not add or remove children while iterating.
   const std::vector<std::unique_ptr<Object>>& children() const { return children_; }
-  // Moves it below another object, as the last child; null makes it a root. Its place, turn and scale stay
-  // as numbers: on the screen it moves with its new parent.
+  // Moves it to another parent, as the last child; null makes it a root. Its position, rotation and scale
+  // keep their values, so it moves on the screen.
   void SetParent(Object* parent);
-  // Its place among the children of its parent.
+  // Its index among its parent's children.
   size_t Index() const;
   void SetIndex(size_t index);
-  // The first object of that name below this one, depth first, itself first, inactive ones included.
+  // The first object of this name, depth first, starting with itself. Includes inactive objects.
   Object* Find(std::string_view name);
 
   // --- placement, relative to the parent ---
@@ -43,21 +43,22 @@ class Object final : public Tracked {
   void SetPosition(Vec3 position);
   void SetTurn(Vec3 degrees);
   void SetScale(Vec3 scale);
-  // Placement in the world: design units of the screen, or of the map for what a map camera shows.
+  // The transformation to the world: design units of the screen, or of the map for objects seen by a map
+  // camera.
   const Matrix& ToWorld() const;
   Vec3 WorldPosition() const { return ToWorld().shift; }
   void SetWorldPosition(Vec3 position);
-  // With `no`, its placement does not move its children: they are placed from the object around it. Cameras
-  // are so.
+  // With false, its transformation doesn't apply to its children: they are placed relative to its parent.
+  // Used by cameras.
   void SetCarriesChildren(bool yes);
 
-  // Opacity from 0 to 1; the children's is multiplied with it.
+  // Opacity from 0 to 1; multiplied with that of its children.
   float alpha() const { return alpha_; }
   void SetAlpha(float alpha);
   float TotalAlpha() const;
 
   // --- activity ---
-  // Switched off, it and all below it are neither drawn, stepped nor touched, and their routines end.
+  // If switched off, it and everything below it aren't drawn, updated or touched, and their routines end.
   void SetActive(bool active);
   bool IsActiveItself() const { return active_; }
   bool IsActive() const { return active_in_tree_; }
@@ -66,12 +67,13 @@ class Object final : public Tracked {
   template <typename T>
   T& Add();
   Component& Add(const ComponentType& type);
-  // The first component that is a T, or null.
+  // The first component of type T, or null.
   template <typename T>
   T* Get() const;
   template <typename T>
   T& GetOrAdd();
-  // The same here or on the nearest object above; here or below (depth first, inactive ones included).
+  // The same for this object or the nearest one above it, or for this object and those below it (depth first,
+  // including inactive ones).
   template <typename T>
   T* GetAbove() const;
   template <typename T>
@@ -79,19 +81,20 @@ class Object final : public Tracked {
   template <typename T>
   std::vector<T*> GetAllBelow() const;
   const std::vector<std::unique_ptr<Component>>& components() const { return components_; }
-  // Removes one component at the end of the frame; it reads as absent now.
+  // Removes a component at the end of the frame; references to it read as null immediately.
   void Remove(Component& component);
 
   // --- the end ---
-  // Ends it and all below it after this frame has been drawn. Until then it still works, references included.
+  // Destroys it and everything below it after this frame has been drawn. Until then it still works, and
+  // references stay valid.
   void Destroy();
-  // Ends it now: OnDisable and OnDestroy run, references read as absent. Only its memory waits for the end of
-  // the frame, so an object may do this to itself.
+  // Destroys it immediately: OnDisable and OnDestroy run, and references read as null. Its memory is freed at
+  // the end of the frame, so an object may call this on itself.
   void DestroyNow();
-  // A kept root outlives changes of the scene.
+  // Keeps a root object across scene changes.
   void KeepAcrossScenes();
 
-  // Not for you: only World makes objects.
+  // Don't use: only World creates objects.
   explicit Object(std::string name) : name_(std::move(name)) {}
   ~Object() override = default;
 
@@ -116,14 +119,14 @@ class Object final : public Tracked {
   bool ended_ = false;
   bool kept_ = false;
   bool carries_children_ = true;
-  mutable bool moved_ = true;  // then all below it are marked too
+  mutable bool moved_ = true;  // if set, it is also set for everything below it
   mutable float total_alpha_ = 1;
   mutable Matrix to_world_;
 };
 
 // --- details ---
 
-// What the engine knows of a component class without an object of it.
+// What the engine knows about a component class without an instance.
 struct ComponentType {
   enum Hook : uint8_t { Frame = 1, AfterFrame = 2 };
 

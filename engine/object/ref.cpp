@@ -11,7 +11,7 @@ struct Places {
 };
 
 Places& AllPlaces() {
-  static Places& places = *new Places;  // outlives whatever is destroyed at exit
+  static Places& places = *new Places;  // never destroyed, because objects may be destroyed at exit
   return places;
 }
 

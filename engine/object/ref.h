@@ -1,5 +1,5 @@
 #pragma once
-// Weak handles: how anybody holds an object or a component across a frame.
+// Weak references to objects and components.
 
 #include <cstdint>
 #include <functional>
@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// What a Ref can point to. Main thread only.
+// Base class of everything that a Ref can point to. Main thread only.
 class Tracked {
  public:
   Tracked(const Tracked&) = delete;
@@ -17,7 +17,7 @@ class Tracked {
  protected:
   Tracked();
   virtual ~Tracked();
-  // From now on every Ref to this reads as absent, though the memory still stands.
+  // From now on every Ref to this reads as null, although the memory still exists.
   void Vanish();
 
  private:
@@ -29,8 +29,8 @@ class Tracked {
   uint32_t generation_;
 };
 
-// A weak handle: reads as absent from the moment its target is destroyed. As small as a pointer and a
-// number, free to copy, never owns. Test it before each use in a later frame.
+// A weak reference: reads as null as soon as its target is destroyed. As small as a pointer and a number,
+// cheap to copy, never owns. Test it before each use in a later frame.
 template <typename T>
 class Ref {
  public:
@@ -48,9 +48,9 @@ class Ref {
     requires std::is_convertible_v<U*, T*>
   Ref(const Ref<U>& other) : Ref(other.get()) {}
 
-  // The target, or null once it is gone.
+  // The target, or null if it was destroyed.
   T* get() const { return target_ && Tracked::IsAlive(place_, generation_) ? target_ : nullptr; }
-  // May only be used after a test.
+  // Only after a test.
   T* operator->() const { return get(); }
   T& operator*() const { return *get(); }
   explicit operator bool() const { return get() != nullptr; }
@@ -64,9 +64,9 @@ class Ref {
   uint32_t generation_ = 0;
 };
 
-// A callback to a method that does nothing once its object or component is gone:
+// A callback to a method, which does nothing once its object or component is destroyed:
 //   button.click.Add(Bind(this, &Shop::OnBuy, 3));
-// The method may leave out what the caller tells last.
+// The method may omit the last parameters of the callback.
 template <typename T, typename Base, typename Result, typename... Params, typename... Given>
   requires std::is_base_of_v<Base, T>
 auto Bind(T* target, Result (Base::*method)(Params...), Given... given) {

@@ -24,7 +24,7 @@ bool ReadNumber(std::string_view text, Number& value, TextContext& context, std:
   return true;
 }
 
-// As many as there are, at most `most`; 0 if one of them is none.
+// Returns how many numbers there are; 0 if there are more than `most` or one is invalid.
 size_t ParseNumbers(std::string_view text, float* numbers, size_t most) {
   const std::vector<std::string_view> pieces = base::Split(text, ',');
   if (pieces.size() > most) return 0;

@@ -1,5 +1,5 @@
 #pragma once
-// Texts of layouts as values of the code, and what a value becomes in the copy of an object.
+// Conversion of texts in layouts to values, and copying of values with their object.
 
 #include <concepts>
 #include <optional>
@@ -18,30 +18,30 @@ namespace engine {
 
 class Description;
 
-// Where a text stands: finds what it names, and hears of its mistakes.
+// The context of a text in a layout: resolves references and collects mistakes.
 class TextContext {
  public:
   virtual ~TextContext() = default;
-  // The object on which it is written.
+  // The object that the text belongs to.
   virtual Object& object() const = 0;
-  // What "#Name", "#this" or "#Row2/Icon" means there. Null after a mistake was named.
+  // Resolves "#Name", "#this" or "#Row2/Icon". Returns null after reporting a mistake.
   virtual Object* Find(std::string_view reference) = 0;
-  // The object around one of the same layout; null at its root.
+  // The parent of an object in the same layout; null at its root.
   virtual Object* Around(const Object& object) { return object.parent(); }
   virtual bool HasLayout(std::string_view path) = 0;
   virtual void Mistake(std::string_view text) = 0;
-  // No component on `object`, or above it, has this method.
+  // Called if no component on `object`, or above it, has this method.
   virtual void LacksMethod(const Object& object, std::string_view method);
 };
 
-// What an object is copied from: the path of a layout, or a living object.
+// The original for copies: the path of a layout, or an existing object.
 struct Template {
   std::string path;
   Ref<Object> object;
   explicit operator bool() const { return !path.empty() || object; }
 };
 
-// --- from a text; false after a mistake was named, and then the value is as before ---
+// --- parsing; on failure they report a mistake, return false and leave the value unchanged ---
 bool ReadValue(std::string_view text, bool& value, TextContext& context);
 bool ReadValue(std::string_view text, int64_t& value, TextContext& context);
 bool ReadValue(std::string_view text, double& value, TextContext& context);
@@ -54,17 +54,17 @@ bool ReadValue(std::string_view text, std::string& value, TextContext& context);
 bool ReadValue(std::string_view text, Template& value, TextContext& context);
 bool ReadValue(std::string_view text, Ref<Object>& value, TextContext& context);
 
-// The name of a curve: "sine-in-out".
+// The name of an easing curve: "sine-in-out".
 bool ReadValue(std::string_view text, Ease& value, TextContext& context);
-// A place of a box: "top-left" is (-1, 1).
+// A position in a box: "top-left" is (-1, 1).
 bool ReadPlace(std::string_view text, Vec2& place, TextContext& context);
-// Degrees round z, or round x,y,z; and a size as one number or x,y.
+// Degrees around z, or around x,y,z.
 bool ReadTurn(std::string_view text, Vec3& turn, TextContext& context);
 bool ReadScale(std::string_view text, Vec3& scale, TextContext& context);
 
 // "#RRGGBB", "#RRGGBBAA" or one of the game's colours: "cocoa", "soft" …
 bool FindColour(std::string_view text, Colour& colour);
-// A class as people call it: without its namespace.
+// The name of a class, without its namespace.
 std::string ClassName(const std::type_info& type);
 
 namespace details {
@@ -78,8 +78,8 @@ inline constexpr bool is_list = false;
 template <typename V>
 inline constexpr bool is_list<std::vector<V>> = true;
 
-// The pieces of a list: references and events stand between blanks, all others between "|". The outer of two
-// lists always has "|".
+// Splits a list: references and events are separated by blanks, everything else by "|". In a list of lists,
+// the outer one always uses "|".
 std::vector<std::string_view> Pieces(std::string_view text, bool between_blanks);
 void SayNotAMember(std::string_view text, const std::type_info& type, TextContext& context);
 void SayNoComponent(std::string_view text, const std::type_info& type, TextContext& context);
@@ -130,7 +130,7 @@ bool ReadValue(std::string_view text, std::optional<V>& value, TextContext& cont
   return true;
 }
 
-// Of a list, the right pieces count also when others are wrong.
+// Valid items of a list are kept even if others are invalid.
 template <typename V>
 bool ReadValue(std::string_view text, std::vector<V>& values, TextContext& context) {
   values.clear();
@@ -146,11 +146,11 @@ bool ReadValue(std::string_view text, std::vector<V>& values, TextContext& conte
   return all_right;
 }
 
-// Which object or component of a copy stands for which of the original.
+// Maps the objects and components of an original to those of its copy.
 class Copies {
  public:
   void Add(const Tracked& original, Tracked& copy) { copies_[&original] = &copy; }
-  // What a reference of the original becomes in the copy: what lies outside stays.
+  // Maps a reference to the copy. References to objects outside the original are kept.
   template <typename T>
   Ref<T> operator()(const Ref<T>& original) const {
     T* target = original.get();
@@ -162,7 +162,7 @@ class Copies {
   std::unordered_map<const Tracked*, Tracked*> copies_;
 };
 
-// Values that know more about their copy than `=` have a method CopyFrom.
+// Types that need more than `=` to be copied have a method CopyFrom.
 template <typename V>
 void CopyValue(const V& from, V& to, const Copies& copies) {
   if constexpr (requires { to.CopyFrom(from, copies); }) {

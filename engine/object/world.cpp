@@ -10,7 +10,7 @@ bool IsGone(const Ref<Component>& component) {
 }  // namespace
 
 World& World::Inst() {
-  static World& world = *new World;  // objects may end later than static data
+  static World& world = *new World;  // never destroyed, because objects may outlive static data
   return world;
 }
 
@@ -31,7 +31,7 @@ size_t World::ObjectCount() const {
 }
 
 void World::RunStarts() {
-  // A start may make further objects: theirs follow in the same step.
+  // OnStart may create further objects; these are started in the same step.
   for (size_t i = 0; i < waiting_.size(); ++i) {
     Component* component = waiting_[i].get();
     if (!component || component->started_ || !component->object().IsActive()) continue;

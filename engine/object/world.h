@@ -1,16 +1,16 @@
 #pragma once
-// All living objects, and the steps of a frame that concern them.
+// All existing objects, and their steps in a frame.
 
 #include "engine/object/object.h"
 
 namespace engine {
 
-// The one scene graph of the program. The frame loop calls its steps in their order; the game only searches.
+// The program's scene graph. The frame loop calls its steps in order; the game only searches it.
 class World {
  public:
   static World& Inst();
 
-  // --- search, inactive objects included, in the order in which the roots were made ---
+  // --- search in the order in which the roots were created, including inactive objects ---
   Object* Find(std::string_view name) const;
   template <typename T>
   T* FindComponent() const {
@@ -29,19 +29,19 @@ class World {
     return all;
   }
   const std::vector<std::unique_ptr<Object>>& roots() const { return roots_; }
-  // Every living object, for leak checks.
+  // The number of existing objects, to check for leaks.
   size_t ObjectCount() const;
 
   // --- one frame, in this order ---
-  void RunStarts();            // OnStart of what became active
+  void RunStarts();            // OnStart of newly active components
   void RunFrame(float delta);  // OnFrame
   void RunRoutines();
   void RunAfterFrame(float delta);  // OnAfterFrame
-  void RunEndOfFrame();             // after drawing: the waits for it, then the end of destroyed objects
+  void RunEndOfFrame();  // after drawing: resumes routines that wait for it, then frees destroyed objects
 
-  // Ends all roots but the kept ones, now.
+  // Immediately destroys all roots except those that are kept.
   void EndScene();
-  // Ends everything, kept or not; the program's last act and a test's.
+  // Destroys everything, including kept roots. Called at the end of the program and of a test.
   void EndAll();
   void TellPause(bool paused);
   void TellQuit();
@@ -55,11 +55,11 @@ class World {
   void TellAll(Call call);
 
   std::vector<std::unique_ptr<Object>> roots_;
-  std::vector<Ref<Component>> waiting_;  // active, OnStart still to come
+  std::vector<Ref<Component>> waiting_;  // active, OnStart not called yet
   std::vector<Ref<Component>> frames_, after_frames_;
   std::vector<Ref<Component>> routines_;  // components with routines
   std::vector<Ref<Object>> to_destroy_;
-  // Ended, but perhaps still on the call stack.
+  // Destroyed, but possibly still on the call stack.
   std::vector<std::unique_ptr<Object>> ended_objects_;
   std::vector<std::unique_ptr<Component>> ended_components_;
 };

@@ -1,9 +1,9 @@
 #pragma once
-// The screen's sleep.
+// Keeps the screen awake.
 
 namespace engine {
 
-// As long as one of these lives, the screen stays lit although nobody touches anything.
+// While one of these exists, the screen doesn't turn off by itself.
 class Awake {
  public:
   Awake();

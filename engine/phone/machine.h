@@ -1,5 +1,5 @@
 #pragma once
-// What this machine calls itself.
+// Information about this machine.
 
 #include <string>
 
@@ -7,7 +7,7 @@ namespace engine {
 
 // "Debian GNU/Linux 12 (bookworm)".
 std::string SystemName();
-// As its maker calls it; "PC" if he doesn't say.
+// The manufacturer's name for it; "PC" if unknown.
 std::string ModelName();
 
 }  // namespace engine

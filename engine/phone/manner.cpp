@@ -22,7 +22,7 @@ std::array<Manner, kServices.size()>& Manners() {
       const auto service = std::ranges::find(kServices, wish.substr(0, equals));
       const auto manner = std::ranges::find(kManners, wish.substr(std::min(equals + 1, wish.size())));
       if (service == kServices.end() || manner == kManners.end()) {
-        base::LogWarning("BRAMMELDEN_PHONE: what is \"{}\"?", wish);
+        base::LogWarning("BRAMMELDEN_PHONE: unknown setting \"{}\"", wish);
       } else {
         read[static_cast<size_t>(service - kServices.begin())] =
             static_cast<Manner>(manner - kManners.begin());

@@ -1,5 +1,6 @@
 #pragma once
-// How the phone's services behave. Each does its job; to see the game when one doesn't, say so:
+// Simulates failures of the phone's services. They work by default; to see how the game reacts if one
+// doesn't:
 //   BRAMMELDEN_PHONE="store=fails posts=silent" ./play
 
 namespace engine {
@@ -7,7 +8,7 @@ namespace engine {
 enum class Service { Analytics, Clipboard, Links, Notifications, Pages, Posts, Store };
 enum class Manner {
   Works,
-  Fails,   // says that it can't
+  Fails,   // reports an error
   Silent,  // never answers
 };
 

@@ -17,7 +17,7 @@
 namespace engine {
 namespace {
 
-// One a line: id, time in ticks, title and text, with tabs between them.
+// One notification per line: id, time in ticks, title and text, separated by tabs.
 std::filesystem::path File() {
   return DataFolder() / "notifications.txt";
 }
@@ -48,7 +48,7 @@ void Keep() {
   if (!base::WriteFile(File(), lines)) base::LogError("Can't write {}", File().string());
 }
 
-// With the desktop's own program for it, if it is installed.
+// Uses notify-send, if it is installed.
 void ShowOnDesktop(Notification notification) {
   const std::optional<int> program = StartProgram(
       {"notify-send", "--app-name=" + notification.title, notification.title, notification.text});

@@ -1,5 +1,5 @@
 #pragma once
-// Short messages that come up outside the game when their time has come.
+// Notifications that appear outside the game at a given time.
 
 #include <string>
 #include <vector>
@@ -10,22 +10,22 @@ namespace engine {
 
 struct Notification {
   int id = 0;
-  base::DateTime time;  // of the place where the player is
+  base::DateTime time;  // local time of the player
   std::string title;
   std::string text;
 
   bool operator==(const Notification&) const = default;
 };
 
-// Those that wait are kept in a file, so that they outlive the program. Main thread only.
+// Scheduled notifications are saved in a file, so they outlive the program. Main thread only.
 //
-// Takes the place of a waiting one with the same id.
+// A new notification replaces a scheduled one with the same id.
 void ScheduleNotification(Notification notification);
 void CancelAllNotifications();
 std::vector<Notification> ScheduledNotifications();
 
-// Shows those whose time has come: on the desktop if it can, else in the log. The frame loop calls it now and
-// then.
+// Shows notifications that are due, on the desktop if possible, otherwise in the log. The frame loop calls
+// this regularly.
 void ShowDueNotifications();
 
 }  // namespace engine

@@ -16,8 +16,7 @@ namespace engine {
 
 namespace {
 
-// The desktop's opener ends at once with an error where nothing opens such addresses, and otherwise when it
-// likes.
+// xdg-open exits quickly with an error if no program can open the address; otherwise it may take any time.
 bool HandOver(std::string address) {
   const std::optional<int> opener = StartProgram({"xdg-open", std::move(address)});
   for (int tries = 0; opener && tries < 40; ++tries) {
@@ -43,7 +42,7 @@ std::string PastedText() {
 WaitForWork<bool> OpenLink(std::string address) {
   const std::string start = base::LowerCase(address.substr(0, address.find(':') + 1));
   bool opens = start == "https:" || start == "http:" || start == "mailto:";
-  if (!opens) base::LogWarning("no link that can be opened: {}", address);
+  if (!opens) base::LogWarning("this kind of link is not opened: {}", address);
   opens = opens && MannerOf(Service::Links) == Manner::Works;
   if (opens) OpenedLinks().push_back(address);
   const char* screen = SDL_GetCurrentVideoDriver();

@@ -1,5 +1,5 @@
 #pragma once
-// What other programs of the player's machine do for the game.
+// Services of other programs on the player's machine: clipboard, browser, mail.
 
 #include <optional>
 #include <string>
@@ -9,21 +9,21 @@
 
 namespace engine {
 
-// Puts a text where the player can paste it from.
+// Copies a text to the clipboard.
 bool CopyText(const std::string& text);
-// What was put there last, by whatever program.
+// Returns the text in the clipboard.
 std::string PastedText();
 
-// Opens a page in the browser, or a letter to a mail address ("mailto:"). Other kinds of addresses are
-// refused, since some come from the server. Whoever awaits it learns whether a program has taken it, which
-// may take two seconds to find out. Without a window nothing opens.
+// Opens a web page in the browser, or a "mailto:" address in the mail program. Refuses other schemes, because
+// some addresses come from the server. The result is whether a program accepted it, which can take up to two
+// seconds. Without a window nothing is opened.
 WaitForWork<bool> OpenLink(std::string address);
-// What this run has opened; for tests.
+// The addresses opened in this run; for tests.
 std::vector<std::string>& OpenedLinks();
 
-// Starts a program by its name and words, apart from the game: it has none of the game's open files and
-// doesn't end with its terminal. Gives its process, for waitpid; nothing if there is no such
-// program. Any thread.
+// Starts a program, given by its name and arguments, independently of the game: it inherits no open files and
+// doesn't end with the terminal. Returns its process id for waitpid, or nothing if there is no such program.
+// Any thread.
 std::optional<int> StartProgram(std::vector<std::string> words);
 
 }  // namespace engine

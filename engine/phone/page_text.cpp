@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 
-// Line feeds of the source are none of the page, and neither are blanks around <br>.
+// Ignores line feeds in the source and blanks around <br>.
 void AddWords(const pugi::xml_node& node, PageParagraph& paragraph) {
   for (const pugi::xml_node& part : node.children()) {
     if (part.type() == pugi::node_pcdata) {

@@ -10,7 +10,7 @@
 namespace engine {
 namespace {
 
-// Puts a post under the first free number.
+// Saves a post under the first free number.
 bool Keep(const std::string& text, const std::filesystem::path& picture) {
   const std::filesystem::path album = SocialNetwork::Album();
   std::filesystem::path words, photo;

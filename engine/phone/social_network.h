@@ -1,5 +1,5 @@
 #pragma once
-// Telling friends about the café.
+// Simulated posts to social networks.
 
 #include <filesystem>
 #include <functional>
@@ -9,17 +9,18 @@
 
 namespace engine {
 
-// An account at a network. Nothing leaves the machine: posts lie in an album among the player's pictures, a
-// text and its picture each. All answers come in a later frame; a network that is silent never gives any.
+// An account at a social network. Nothing leaves the machine: posts are saved in an album in the player's
+// pictures folder, each as a text and its picture. All answers arrive in a later frame; a network set to
+// `silent` never answers.
 class SocialNetwork : public Component {
  public:
-  // Where the posts of all accounts lie.
+  // The folder for the posts of all accounts.
   static std::filesystem::path Album();
 
   bool IsLoggedIn() const { return logged_in_; }
   Outcome LogIn();
   void LogOut() { logged_in_ = false; }
-  // One post at a time. Text or picture, a JPEG file, may be empty.
+  // Only one post at a time. The text or the picture (a JPEG file) may be empty.
   Outcome Post(std::string text, std::filesystem::path picture);
 
  private:

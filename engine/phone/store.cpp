@@ -23,8 +23,8 @@ int Month() {
   return today.year * 12 + today.month;
 }
 
-// What the store keeps, in one file: "money", the month of the first visit and the yen spent; then, one a
-// line, what was bought and isn't confirmed yet.
+// The store's file: "money", the month of the first visit and the yen spent so far; then one line for each
+// purchase that isn't confirmed yet.
 struct Book {
   int first_month = Month();
   int spent = 0;
@@ -78,7 +78,7 @@ Routine Store::HandOver() {
   if (didOpen) didOpen(fine);
   if (!fine) co_return;
   const Book book = ReadBook();
-  Keep(book);  // the first visit counts
+  Keep(book);  // saves the month of the first visit
   for (const Purchase& purchase : book.pending) {
     if (didBuy) didBuy(purchase);
   }

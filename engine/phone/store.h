@@ -1,5 +1,5 @@
 #pragma once
-// Where gems are bought. No money changes hands.
+// The simulated store for gems. No real money is involved.
 
 #include <functional>
 #include <string>
@@ -9,11 +9,11 @@
 
 namespace engine {
 
-// The phone's store. A purchase belongs to the store until the game confirms it: until then it is handed over
-// again each time the store opens, also after the program was ended. All answers come in a later frame.
+// The phone's store. A purchase stays pending until the game confirms it; until then it is delivered again
+// each time the store is opened, even after a restart. All answers arrive in a later frame.
 //
-// It sells for play money, of which the player has 1,000 yen more with each month that begins. Nobody else
-// knows of that money.
+// It sells for play money, of which the player gets another 1,000 yen at the beginning of each month. Only
+// the store knows about it.
 class Store : public Component {
  public:
   struct Product {
@@ -27,7 +27,7 @@ class Store : public Component {
     std::string transaction;
     std::string receipt;  // see base/receipt.h
   };
-  // As the store numbers them.
+  // The store's own error numbers.
   enum class Failure {
     Unavailable = 0,
     PurchasePending = 1,
@@ -36,18 +36,18 @@ class Store : public Component {
     Declined = 5
   };
 
-  // What the store tells the game; set them first.
+  // Callbacks from the store; set them before Open.
   std::function<void(bool fine)> didOpen;
   std::function<void(const Purchase&)> didBuy;
   std::function<void(const std::string& product, Failure)> didFail;
-  // The store's own question before it sells, which the game shows. `money`: the player's play money.
+  // Called before a sale, to ask the player for confirmation. `money`: the player's play money.
   std::function<void(const Product&, int money, std::function<void(bool yes)> answer)> ask;
 
   void Open(std::vector<Product> products);
-  // Null for one that it doesn't sell.
+  // Returns null if the store doesn't sell it.
   const Product* Find(std::string_view id) const;
   void Buy(const std::string& product);
-  // The game's server has credited it.
+  // Call it once the game's server has credited the purchase.
   void Confirm(const std::string& transaction);
 
  private:

@@ -23,17 +23,17 @@ float FontOf(Kind kind) {
   return kind == Kind::Title ? 32 : kind == Kind::Heading ? 25 : 22;
 }
 
-// Above a paragraph.
+// The gap above a paragraph.
 float GapOf(Kind kind) {
   return kind == Kind::Heading ? kMargin * 1.4f : kMargin * 0.7f;
 }
 
-// Up to the first "/" after the host.
+// Everything before the first "/" after the host.
 std::string_view HostOf(std::string_view address) {
   return address.substr(0, address.find('/', address.find("://") + 3));
 }
 
-// As large as the box allows, but no larger than it is; without a picture nothing.
+// As large as the box allows, but not larger than the picture itself. Adds nothing without a picture.
 void AddSprite(Object& parent, const PicturePtr& picture, Vec2 place, Vec2 box, bool keeps_shape = true) {
   if (!picture) return;
   Object& object = Object::Make("Picture", &parent);
@@ -66,7 +66,7 @@ Routine WebPage::Fetch(std::string address) {
   if (reply.IsOk() && MannerOf(Service::Pages) == Manner::Works) {
     Show(ReadPage(reply.bytes));
   } else {
-    // What stands behind the "?" may let others in as this player.
+    // Don't log the part after "?": with it, others could log in as this player.
     base::LogWarning("{}: {}", address.substr(0, address.find('?')), reply.error);
     Show({{.text = "ページをひらけませんでした。"}, {.text = "もう一度ためす", .link = address}});
   }
@@ -86,7 +86,7 @@ void WebPage::Show(const std::vector<PageParagraph>& page) {
   if (!usual_person_) usual_person_ = person_->picture();
   const bool has_own = !page.empty() && page[0].kind == Kind::Title && !page[0].picture.empty();
   person_->SetPicture(has_own ? FindPicture(page[0].picture) : usual_person_);
-  // Words may end beside the head, but not below it; links reach from edge to edge.
+  // Text may end beside the person's head, but not lower; links use the full width.
   const Rect body = person_->Box();
   const Vec3 feet = person_->object().position() - object().position();
   const float left = feet.x + body.x / 2, head = feet.y + body.y + body.height;
@@ -120,7 +120,7 @@ float WebPage::AddParagraph(Object& text, const PageParagraph& paragraph, float 
   label.SetGrow(true);
   label.SetText(paragraph.text);
 
-  // A link is as high as a finger needs it.
+  // Links are high enough for a finger.
   const float edge = is_link ? kMargin * 0.7f : 0;
   const float height = std::max(label.DrawnSize().y, mark_size) + 2 * edge;
   line.SetPosition({Box().Center().x, top - height / 2});

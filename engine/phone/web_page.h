@@ -1,5 +1,5 @@
 #pragma once
-// Pages of the game's server on the screen.
+// Shows pages of the game's server.
 
 #include "engine/draw/sprite.h"
 #include "engine/object/event.h"
@@ -7,8 +7,8 @@
 
 namespace engine {
 
-// Shows the text of a page, and scrolls it: <web>. Links to the page's own server open here, others in the
-// browser. The layout gives it its looks:
+// Shows the text of a page and scrolls it: <web>. Links to the page's own server open here, others in the
+// browser. The layout sets its appearance:
 //
 //   <web name="Page" size="580,926" accent="#D9506A" line="divider" mark="icon_heart" row="row"
 //   arrow="arrow_right"/>
@@ -16,10 +16,11 @@ class WebPage : public Widget {
  public:
   static void Describe(Description& d);
 
-  // The page appears some frames later; one that can't be had says so. An earlier one stays until then.
+  // Loads a page, which appears some frames later; on failure, shows an error. The previous page stays
+  // visible until then.
   void Load(std::string address);
   const std::string& address() const { return address_; }
-  // Where somebody listens, a tap on a link tells its address instead of opening it.
+  // If this has a listener, it gets the address of a tapped link, and the link isn't opened.
   Event<const std::string&> message;
 
   void Draw(Canvas&) override {}
@@ -28,15 +29,15 @@ class WebPage : public Widget {
  private:
   Routine Fetch(std::string address);
   void Show(const std::vector<PageParagraph>& page);
-  // Gives the place where the next one begins.
+  // Returns the position of the next paragraph.
   float AddParagraph(Object& text, const PageParagraph& paragraph, float top);
   void Follow(std::string link);
 
   Colour accent_ = Colour::FromRgba(0x5A3428FF);  // of headings
   PicturePtr line_;                               // below the title
   PicturePtr mark_;                               // before headings
-  PicturePtr row_, arrow_;                        // behind links, and at their end
-  // Who stands beside the end of a short page, unless its title names another picture.
+  PicturePtr row_, arrow_;                        // ground of links, and the sign at their end
+  // The person beside the end of a short page, unless the title names another picture.
   Ref<Sprite> person_;
   PicturePtr usual_person_;
 

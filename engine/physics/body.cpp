@@ -11,8 +11,8 @@ namespace engine {
 namespace {
 
 constexpr float kStep = 1 / 60.f;
-constexpr int kParts = 4;              // of a step, so that a heap on which more falls isn't pressed together
-constexpr float kUnitsPerMeter = 100;  // Box2D is at ease with things of about a metre
+constexpr int kParts = 4;              // sub-steps, so that a heap isn't compressed by what falls on it
+constexpr float kUnitsPerMeter = 100;  // Box2D works best with bodies of about a metre
 constexpr float kHalfScreen = 568 / kUnitsPerMeter;
 constexpr float kGravity = 9.81f * kHalfScreen;
 constexpr float kDegrees = 180 / std::numbers::pi_v<float>;
@@ -36,7 +36,7 @@ float AngleOf(const Matrix& placement) {
 
 }  // namespace
 
-// All bodies that take part.
+// All simulated bodies.
 class Physics : b2ContactListener {
  public:
   static Physics& Inst() {
@@ -56,12 +56,13 @@ class Physics : b2ContactListener {
       world_->DestroyBody(body.body_);
       body.body_ = nullptr;
     }
-    // The next game begins in a new world: an old one remembers in which order things came and went.
+    // Start each game with a new world: an old one depends on the order in which bodies were added and
+    // removed.
     if (bodies_.empty()) Begin();
   }
 
   void Step(float seconds) {
-    // Rounded, so that a frame that came a little early or late still is one step.
+    // Round, so that a frame that is slightly early or late is still one step.
     owed_ += seconds;
     const int steps = static_cast<int>(std::lround(owed_ / kStep));
     owed_ -= static_cast<float>(steps) * kStep;
@@ -107,7 +108,7 @@ class Physics : b2ContactListener {
 
   static Body& BodyOf(b2Fixture* fixture) { return *reinterpret_cast<Body*>(fixture->GetUserData().pointer); }
 
-  // The one whose shape this is, or itself.
+  // The body that this one is a shape of, or itself.
   static Body& Whole(Body& body) {
     Object* above = body.object().parent();
     Body* whole = above ? above->GetAbove<Body>() : nullptr;
@@ -119,7 +120,7 @@ class Physics : b2ContactListener {
     body.fixture_ = nullptr;
   }
 
-  // Brings to the world what the code has done to the body since the last step.
+  // Applies changes made by the code since the last step to the simulation.
   void Prepare(Body& body) {
     if (&Whole(body) != &body) return;
     const Matrix& placement = body.object().ToWorld();
@@ -201,7 +202,7 @@ class Physics : b2ContactListener {
     whole.body_->SetMassData(&weight);
   }
 
-  // Puts the object where the step has left the body.
+  // Moves the object to its position after the step.
   static void Follow(Body& body) {
     if (!body.body_) return;
     Object& object = body.object();

@@ -1,5 +1,5 @@
 #pragma once
-// Things that fall, roll and push each other.
+// Rigid bodies for the puzzle.
 
 #include "engine/object/event.h"
 #include "engine/object/object.h"
@@ -9,30 +9,29 @@ class b2Fixture;
 
 namespace engine {
 
-// A solid thing: <body>. One that stands below another is a shape of that one, and makes it larger when it
-// grows; the scale of the upper object is only for the eye. Code may move the object at any time. A thing
-// that is shown again begins at rest, turned as it was at first.
+// A rigid body: <body>. A body below another one is a shape of the upper one, and enlarges it when it is
+// scaled; the scale of the upper object itself is only visual. Code may move the object at any time. A body
+// that is shown again starts at rest, with its original rotation.
 //
-// Speeds are counted in screen halves: 1 is 568 design units a second, and falling adds 9.81 of them each
-// second.
+// Speeds are in half screens: 1 is 568 design units per second. Gravity adds 9.81 of them each second.
 class Body : public Component {
  public:
   enum class Shape { circle, box };
 
   struct Hit {
-    Vec2 speed;  // of the other as this one sees it
+    Vec2 speed;  // of the other body relative to this one
     Vec2 place;  // in the world
   };
-  // It has met another body. Told after the step in which they met.
+  // Sent after the step in which it has hit another body.
   Event<const Hit&> hit;
 
-  // Adds to its speed; a mass of 2 gets half of it. What stands still stays where it is.
+  // Adds to its speed; a mass of 2 gets half of it. Fixed and frozen bodies don't move.
   void Push(Vec2 push);
-  // Turns it for one step with this torque; positive is to the left.
+  // Applies a torque for one step; positive is anticlockwise.
   void Twist(float torque);
-  // Stands still, solid as ever, until it goes on with the speed that it had.
+  // While frozen it doesn't move, but stays solid; afterwards it continues at its previous speed.
   void SetFrozen(bool frozen);
-  // Falls no more and touches nothing; only code moves it.
+  // A ghost doesn't fall and doesn't collide; only code moves it.
   void SetGhost(bool ghost);
 
   static void Describe(Description& d);
@@ -42,7 +41,7 @@ class Body : public Component {
  private:
   friend class Physics;
 
-  // As the layout says.
+  // Set by the layout.
   Shape shape_ = Shape::circle;
   Vec2 size_, at_;
   bool fixed_ = false;
@@ -51,21 +50,20 @@ class Body : public Component {
   bool frozen_ = false, ghost_ = false;
   Vec2 push_;  // for the next step
   float twist_ = 0;
-  b2Body* body_ = nullptr;        // none for a shape of another
-  b2Fixture* fixture_ = nullptr;  // none without a size
-  Matrix seen_from_body_;         // where the fixture was made
-  Vec2 place_;                    // where the last step left the object
+  b2Body* body_ = nullptr;        // null if it is a shape of another body
+  b2Fixture* fixture_ = nullptr;  // null without a size
+  Matrix seen_from_body_;         // transformation for which the fixture was made
+  Vec2 place_;                    // position of the object after the last step
   float angle_ = 0;
   Vec2 kept_speed_;  // while frozen
   float kept_spin_ = 0;
   std::optional<Vec3> first_turn_;
 };
 
-// The solid shape under a point of the world, or null; ghosts are none. The thing itself may be an object
-// above it.
+// The solid body at a point of the world, or null; ignores ghosts. It may be a shape of a body above it.
 Body* BodyAt(Vec2 world);
 
-// Lets so many seconds pass, in steps of 1/60. The frame loop does this.
+// Simulates this many seconds in steps of 1/60 s. Called by the frame loop.
 void StepPhysics(float seconds);
 
 }  // namespace engine

@@ -5,7 +5,7 @@
 namespace engine::details {
 namespace {
 
-// A routine that waits: it goes on, or ends with this.
+// A waiting routine: either resumed or destroyed with this.
 class Waiting {
  public:
   explicit Waiting(std::coroutine_handle<> routine) : routine_(routine) {}

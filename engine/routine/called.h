@@ -1,14 +1,15 @@
 #pragma once
-// Calls that answer by a callback, awaited like any other wait of a routine:
+// Awaits functions that return their result through a callback:
 //
 //   const int coins = co_await Called<int>([&](auto paid) { Cashier().Ask(dish, paid); });
 //   co_await Called([&](auto done) { figure.Play("bow", done); });
 //
-// What the callback gets beyond the first value is dropped; only its first call counts. Once the callback
-// was thrown away without a call, the routine ends, and what it holds is let go.
+// Only the first value of the first call counts. If the callback is destroyed without being called, the
+// routine ends and its variables are destroyed.
 //
-// A function that gives an OutcomeOf can be a routine that belongs to nobody. It begins at once and goes on
-// to its end, whether or not somebody waits for its result, and may itself wait for others of its kind only:
+// A function that returns an OutcomeOf can itself be a coroutine that belongs to no component. It starts
+// immediately and always runs to its end, even if nobody awaits its result. It may only await other functions
+// of this kind:
 //
 //   OutcomeOf<int> Sell(Dish dish) {
 //     const int coins = co_await Called<int>([&](auto paid) { Cashier().Ask(dish, paid); });
@@ -24,22 +25,22 @@ namespace engine {
 
 namespace details {
 
-// Who will make a call. When he is gone, so are the routines that wait for it.
+// The sender of a call. When it is destroyed, routines that wait for it end.
 struct Caller {
-  std::function<void()> then;  // goes on at once; components' routines look for themselves, once a frame
+  std::function<void()> then;  // resumes immediately; routines of components poll once a frame instead
 
   void Tell() {
     if (const auto go_on = std::exchange(then, nullptr)) go_on();
   }
 };
 
-// Lets a routine that belongs to nobody go on with the call, or end without it.
+// Resumes a routine that belongs to no component when the call comes, or destroys it if the caller is gone.
 void GoOnWith(const std::weak_ptr<void>& caller, std::coroutine_handle<> routine);
 void LogFault();  // inside a catch
 
 }  // namespace details
 
-// What is on its way, to one routine that awaits it, or to none.
+// A result that isn't there yet. At most one routine may await it.
 template <typename Result>
 struct OutcomeOf : WaitFor {
   struct promise_type;
@@ -52,7 +53,7 @@ struct OutcomeOf : WaitFor {
     wait.has_source = true;
   }
 
-  // For whoever looks once a frame instead of awaiting it: whether it is there, and what it is then.
+  // For code that polls once a frame instead of awaiting: whether the result is there, and the result.
   bool IsThere() const { return result->has_value(); }
   const Result& Value() const { return **result; }
 
@@ -68,7 +69,7 @@ struct OutcomeOf : WaitFor {
   Result await_resume() const { return std::move(**result); }
 };
 
-// Whether it went well.
+// True means success.
 using Outcome = OutcomeOf<bool>;
 
 template <typename Result>
@@ -111,7 +112,7 @@ auto Called(Function function) {
   return wait;
 }
 
-// The routine goes no further, nor do those that await it.
+// Ends the routine, and those that await it.
 inline WaitFor EndHere() {
   return Called([](const auto&) {});
 }

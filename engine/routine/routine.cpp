@@ -65,7 +65,7 @@ void RoutineSet::Sweep() {
 void RoutineSet::Step(bool end_of_frame) {
   const double now = TheClock().Time();
   ++stepping_;
-  const size_t count = running_.size();  // those that start meanwhile had their first step
+  const size_t count = running_.size();  // routines started meanwhile have already had their first step
   for (size_t i = 0; i < count; ++i) {
     const std::shared_ptr<RunningRoutine> running = running_[i];
     if (running->stopped || running->IsDone() || running->resuming) continue;

@@ -1,5 +1,5 @@
 #pragma once
-// Long flows written as one function: C++20 coroutines that the frame loop resumes.
+// C++20 coroutines, resumed by the frame loop, for sequences that take several frames.
 //
 //   Routine Shop::Open() {
 //     co_await Seconds(0.2f);
@@ -8,8 +8,8 @@
 //   }
 //   Start(Open());
 //
-// Parameters are copied into the routine: take values, not references. `this` is safe in a routine that the
-// component itself started, since the routine ends with it.
+// Parameters are copied into the routine, so pass values, not references. `this` is safe in a routine that
+// the component itself started, since the routine ends with the component.
 
 #include <coroutine>
 #include <cstdint>
@@ -22,7 +22,7 @@
 
 namespace engine {
 
-// A flow that has not begun yet, or waits inside the one that awaits it.
+// A routine that hasn't started yet, or that another routine awaits.
 class [[nodiscard]] Routine {
  public:
   struct promise_type;
@@ -48,14 +48,14 @@ class [[nodiscard]] Routine {
 
 struct RunningRoutine;
 
-// What a routine waits for. Between two calls at least one frame passes.
+// What a routine waits for. At least one frame passes between two steps.
 struct Wait {
   enum class Kind { Frame, Seconds, EndOfFrame, Until } kind = Kind::Frame;
-  double until = 0;                 // Seconds: the clock's Time() at which to go on
+  double until = 0;                 // Seconds: the clock's Time() at which it continues
   std::function<bool()> predicate;  // Until
-  std::weak_ptr<void> source;       // who could make it true; once he is gone, the routine ends
+  std::weak_ptr<void> source;       // the sender of the awaited call; once it is gone, the routine ends
   bool has_source = false;
-  int64_t frame = 0;  // in which it began
+  int64_t frame = 0;  // in which the wait began
 };
 
 struct WaitFor {
@@ -74,16 +74,16 @@ struct WaitFor {
 inline WaitFor NextFrame() {
   return {};
 }
-// For so many seconds of scaled time, at least until the next frame.
+// Waits for so many seconds of scaled time, at least until the next frame.
 WaitFor Seconds(float seconds);
 // Until this frame has been drawn.
 inline WaitFor EndOfFrame() {
   return {{Wait::Kind::EndOfFrame}};
 }
-// Asks at once, then once a frame; goes on when the answer is true.
+// Tests the predicate immediately, then once a frame, and continues when it is true.
 WaitFor Until(std::function<bool()> predicate);
 
-// A started routine: a stack of awaiting frames of which the innermost waits.
+// A started routine: a stack of frames that await each other, of which the innermost is waiting.
 struct RunningRoutine {
   explicit RunningRoutine(Routine routine) : outermost(std::move(routine)) {}
   bool IsDone() const { return !outermost.frame_ || outermost.frame_.done(); }
@@ -96,7 +96,7 @@ struct RunningRoutine {
   bool stopped = false;
 };
 
-// What the frame of every routine keeps.
+// State in the frame of every routine.
 struct RoutineState {
   RunningRoutine* running = nullptr;
   std::coroutine_handle<> awaiting;
@@ -140,7 +140,7 @@ inline auto Routine::operator co_await() && noexcept {
   return AwaitRoutine{std::move(*this), frame};
 }
 
-// A routine that ends with a value, for others to await:  const int count = co_await AskHowMany(dish);
+// A routine that returns a value: const int count = co_await AskHowMany(dish);
 template <typename Result>
 class [[nodiscard]] RoutineOf {
  public:
@@ -173,12 +173,12 @@ class [[nodiscard]] RoutineOf {
   Frame frame_;
 };
 
-// Names a started routine; stays harmless after its end.
+// Identifies a started routine; safe to use after its end.
 class RoutineHandle {
  public:
   RoutineHandle() = default;
   bool IsRunning() const;
-  // Ends it. From inside the routine itself: it still runs to its next wait.
+  // Ends it. If called from the routine itself, it continues to its next wait.
   void Stop();
 
  private:
@@ -187,14 +187,15 @@ class RoutineHandle {
   std::weak_ptr<RunningRoutine> running_;
 };
 
-// The routines of one component. Step them once a frame; see World.
+// The routines of one component. World steps them once a frame.
 class RoutineSet {
  public:
   RoutineHandle Start(Routine routine);
-  // Those that are running at this moment go on to their next wait.
+  // Ends the running routines. One that is on the call stack continues to its next wait.
   void StopAll();
   bool IsEmpty() const { return running_.empty(); }
-  // Resumes each whose wait is over; with `end_of_frame` only those that wait for that, else the others.
+  // Resumes routines whose wait is over: with `end_of_frame` only those that wait for the end of the frame,
+  // otherwise all others.
   void Step(bool end_of_frame);
 
  private:

@@ -11,7 +11,7 @@ namespace {
 class Workers {
  public:
   Workers() {
-    // At least a few, for some only wait for the web.
+    // At least four, because some only wait for the network.
     for (unsigned i = std::max(5u, std::thread::hardware_concurrency()); i > 1; --i) {
       threads_.emplace_back([this](std::stop_token stop) { Run(stop); });
     }
@@ -43,14 +43,14 @@ class Workers {
       lock.lock();
       if (--unfinished_ == 0) finished_.notify_all();
     }
-    SDL_TLSCleanup();  // SDL can't know that this thread ends
+    SDL_TLSCleanup();  // SDL can't detect that this thread ends
   }
 
   std::mutex mutex_;
   std::condition_variable_any came_, finished_;
   std::deque<std::function<void()>> waiting_;
   size_t unfinished_ = 0;
-  std::vector<std::jthread> threads_;  // last: they end before what they use
+  std::vector<std::jthread> threads_;  // declared last, so that the threads end before the members they use
 };
 
 Workers& TheWorkers() {

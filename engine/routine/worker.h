@@ -1,10 +1,10 @@
 #pragma once
-// Long work beside the main thread, awaited like any other wait of a routine:
+// Runs long work on worker threads and awaits it in a routine:
 //
 //   std::optional<Pack> pack = co_await OnWorker([path] { return ReadPack(path); });
 //
-// The work may use only what it captured by value. When its routine ends before, the work still runs to its
-// end and the result is dropped. What it throws arrives where it is awaited.
+// The work may only use what it captured by value. If its routine ends early, the work still finishes and its
+// result is dropped. Exceptions are rethrown in the awaiting routine.
 
 #include <future>
 
@@ -12,11 +12,11 @@
 
 namespace engine {
 
-// Runs `work` on a worker thread; there are as many as processors but one, and at least four. Any thread.
+// Runs `work` on a worker thread. There is one per processor except one, and at least four. Any thread.
 void StartWork(std::function<void()> work);
 
-// Waits until no work is left, nor what that work has started. Where the clock is stepped the frame loop does
-// this before each frame, so that a run never depends on the machine's speed.
+// Waits until all work is finished, including work started by other work. With a stepped clock, the frame
+// loop calls this before each frame, so that results don't depend on the machine's speed.
 void FinishWork();
 
 template <typename Result>
@@ -31,7 +31,7 @@ auto OnWorker(Work work) {
   auto task = std::make_shared<std::packaged_task<Result()>>(std::move(work));
   auto result = std::make_shared<std::future<Result>>(task->get_future());
   StartWork([task] { (*task)(); });
-  // Not Until: a quick worker must not make a difference, so a frame always passes.
+  // Always wait at least one frame, so that the result doesn't depend on how fast the worker is.
   const auto is_done = [result] {
     return result->wait_for(std::chrono::seconds(0)) == std::future_status::ready;
   };

@@ -8,7 +8,7 @@
 namespace engine {
 namespace {
 
-// Apart from the chance of the game, which tests and replays foresee.
+// Separate from the game's random numbers, which must be reproducible in tests and replays.
 std::minstd_rand& Chance() {
   static std::minstd_rand chance;
   return chance;

@@ -1,5 +1,5 @@
 #pragma once
-// Plays cues of a sheet.
+// Plays sounds by cue name.
 
 #include <memory>
 #include <string>
@@ -9,12 +9,12 @@
 
 namespace engine {
 
-// A cue that was started. Copies mean the same one; harmless once it has ended, and when there was none.
+// A started cue. Copies refer to the same one. Safe to use after the cue has ended, or if it never existed.
 class Playback {
  public:
-  // Waits for its sheet, or for its turn to be unpacked.
+  // Waiting for its sheet to be loaded or its sound to be decoded.
   bool IsPreparing() const { return cue_ && cue_->preparing.IsRunning(); }
-  // Also while it is paused.
+  // True while paused, too.
   bool IsPlaying() const { return cue_ && Speaker::Inst().IsPlaying(cue_->playing); }
   void Stop();
   void SetPaused(bool paused);
@@ -26,29 +26,29 @@ class Playback {
   struct Cue {
     RoutineHandle preparing;
     Playing playing;
-    std::shared_ptr<Sound> varied;  // made for this start alone
+    std::shared_ptr<Sound> varied;  // created for this playback only
     bool paused = false;
   };
   std::shared_ptr<Cue> cue_;
 };
 
-// One of those who make sounds. What it starts sounds together, as far as its Voices have room. A sheet or a
-// cue that isn't there is silence, never an error.
+// Starts sounds, which play at the same time as far as the limits of its Voices allow. A missing sheet or cue
+// is silent, not an error.
 class CuePlayer : public Component {
  public:
-  // Before the first Start; Effects unless said otherwise.
+  // Call it before the first Start. The default is Effects.
   void SetVoices(Voices who) { who_ = who; }
-  // The sheet and the loop count for what is started from now on.
+  // The sheet and looping for sounds started from now on.
   void SetSheet(std::string name) { sheet_ = std::move(name); }
   const std::string& sheet() const { return sheet_; }
   void SetLoop(bool loop) { loop_ = loop; }
-  // Each start sounds up to so much faster or slower, 0.03 for three per cent, drawn anew. Whoever started it
-  // then keeps the Playback, with which it ends.
+  // Varies the speed of each sound at random by up to this factor: 0.03 is three per cent. The sound ends
+  // when the last Playback of it is destroyed, so keep it.
   void SetVariety(double variety) { variety_ = variety; }
   void SetVolume(float volume) { Speaker::Inst().SetVolume(who_, volume); }
 
-  // Sounds at once if the cue is unpacked already, otherwise some frames later. `from` is for music alone:
-  // the second at which it begins.
+  // Starts immediately if the cue is decoded, otherwise some frames later. `from` is the start position in
+  // seconds, for music only.
   Playback Start(std::string cue, double from = 0);
   void Stop();
   bool IsPlaying() const { return Speaker::Inst().IsPlaying(who_); }

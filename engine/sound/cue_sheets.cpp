@@ -13,7 +13,7 @@ CueSheet Load(const std::filesystem::path& file) {
   const std::optional<std::string> bytes = base::ReadFile(file);
   std::optional<Pack> pack = bytes ? Pack::Read(*bytes) : std::nullopt;
   if (!pack) {
-    base::LogWarning("no cue sheet can be read from {}", file.string());
+    base::LogWarning("can't read the cue sheet {}", file.string());
     return sheet;
   }
   for (auto& [cue, sound] : pack->sounds) sheet[cue] = std::make_shared<Sound>(std::move(sound.data));
@@ -26,7 +26,7 @@ bool IsReady(const std::shared_future<CueSheet>& sheet) {
   return sheet.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
-// The speaker comes first, so that it outlives the sounds.
+// Creates the speaker first, so that it outlives the sounds.
 CueSheets::CueSheets() {
   Speaker::Inst();
 }

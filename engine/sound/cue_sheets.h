@@ -1,5 +1,5 @@
 #pragma once
-// Banks of named sounds.
+// Collections of named sounds.
 
 #include <filesystem>
 #include <future>
@@ -11,24 +11,24 @@
 
 namespace engine {
 
-// The sounds of one pack by cue name.
+// The sounds of a pack, by cue name.
 using CueSheet = std::map<std::string, std::shared_ptr<Sound>, std::less<>>;
-// Whether it has been read.
+// True if the sheet has been loaded.
 bool IsReady(const std::shared_future<CueSheet>& sheet);
 
-// The sheets that are loaded, by name. Main thread only.
+// The loaded sheets, by name. Main thread only.
 class CueSheets {
  public:
   static CueSheets& Inst();
 
-  // Loads the pack `file` under a name, beside the main thread. A name that is loaded already keeps its
-  // sheet. A file that is missing or broken gives a sheet without sounds, and a line in the log.
+  // Loads the pack `file` under a name, on a worker. Does nothing if the name is already loaded. If the file
+  // is missing or damaged, logs a warning and adds an empty sheet.
   void Add(const std::string& name, std::filesystem::path file);
   bool Has(std::string_view name) const { return sheets_.contains(name); }
-  // Still loading, perhaps; invalid without such a sheet.
+  // May still be loading; invalid if there is no such sheet.
   std::shared_future<CueSheet> Find(std::string_view name) const;
 
-  // What plays of them stops.
+  // Also stops its sounds.
   void Remove(std::string_view name);
   void RemoveAll();
 

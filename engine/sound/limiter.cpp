@@ -6,7 +6,7 @@
 namespace engine {
 
 void Limiter::Limit(std::span<float> samples) {
-  constexpr float kRise = 1 / (0.08f * 44100);  // back within some hundredths of a second
+  constexpr float kRise = 1 / (0.08f * 44100);  // recovers within some hundredths of a second
   for (size_t i = 0; i + 1 < samples.size(); i += 2) {
     const float loudest = std::max(std::abs(samples[i]), std::abs(samples[i + 1]));
     const float need = loudest > kMost ? kMost / loudest : 1;
@@ -18,7 +18,7 @@ void Limiter::Limit(std::span<float> samples) {
     } else {
       gain_ = std::min(gain_ + (1 - gain_) * kRise, need);
     }
-    // The mean over the time ahead has sunk far enough when the peak comes out, and never jumps.
+    // The average gain over the delay is low enough when the peak is output, and never jumps.
     Frame& frame = waiting_[next_];
     const Frame out = frame;
     sum_ += gain_ - frame.gain;

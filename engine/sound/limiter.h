@@ -1,22 +1,22 @@
 #pragma once
-// What keeps many sounds at once from being cut off at the top.
+// Prevents clipping when many sounds play at once.
 
 #include <array>
 #include <span>
 
 namespace engine {
 
-// Turns the whole mixture down shortly before it would get too loud, and slowly up again after that. What
-// stays below passes as it is. All of it comes out three milliseconds late.
+// Lowers the volume of the mix shortly before it would get too loud, and raises it slowly afterwards. Quieter
+// signals pass unchanged. Delays everything by three milliseconds.
 class Limiter {
  public:
-  static constexpr float kMost = 0.85f;  // of full; the device's own filters want some room
+  static constexpr float kMost = 0.85f;  // of full scale; leaves headroom for the device's filters
 
-  // Left and right in turn. May be called block after block.
+  // Interleaved left and right samples. Call it for each block in turn.
   void Limit(std::span<float> samples);
 
  private:
-  static constexpr size_t kAhead = 128;  // frames: left and right of one moment
+  static constexpr size_t kAhead = 128;  // frames, each with a left and a right sample
 
   struct Frame {
     float left = 0, right = 0;
@@ -24,9 +24,9 @@ class Limiter {
   };
   std::array<Frame, kAhead> waiting_;
   size_t next_ = 0;
-  double sum_ = kAhead;  // of the gains that wait
+  double sum_ = kAhead;  // of the delayed gains
   float gain_ = 1;
-  size_t hold_ = 0;  // frames until it may rise
+  size_t hold_ = 0;  // frames until the gain may rise
 };
 
 }  // namespace engine

@@ -17,8 +17,8 @@ namespace {
 
 constexpr int kRate = 44100;
 
-// The channels of each of Voices: the first, and the one after the last. The first channel is the music's;
-// the mixer counts the others from 0.
+// The channels of each group: the first, and one past the last. Channel 0 is the music; the mixer counts the
+// others from 0.
 struct Range {
   size_t first, end;
 };
@@ -31,10 +31,11 @@ int MixerVolume(float volume) {
   return static_cast<int>(std::lround(std::clamp(volume, 0.f, 1.f) * MIX_MAX_VOLUME));
 }
 
-// Something begins or ends in the middle of its wave in one of the next two blocks.
+// Number of blocks in which a sound may start or stop in the middle of its waveform.
 std::atomic<int> cuts = 0;
 
-// Such a jump would be heard as a tick: what the wave misses fades within some milliseconds.
+// Such a jump would be heard as a click, so the missing part of the waveform is faded out within some
+// milliseconds.
 void SoftenCuts(std::span<float> samples) {
   static float missing[2], last[2];
   const bool is_cut = cuts > 0 && cuts-- > 0;
@@ -47,7 +48,7 @@ void SoftenCuts(std::span<float> samples) {
   std::copy_n(samples.end() - 2, 2, last);
 }
 
-// The last that happens to everything together.
+// Processes the final mix.
 void Finish(void*, Uint8* stream, int length) {
   static Limiter limiter;
   const std::span samples(reinterpret_cast<float*>(stream), static_cast<size_t>(length) / sizeof(float));
@@ -64,11 +65,10 @@ void Hold(size_t channel, bool hold) {
   }
 }
 
-// Whoever opens a file holds this: SDL_mixer's lists of what it can read grow then, and two threads spoil
-// them.
+// Lock this while opening a file: SDL_mixer then extends its lists of decoders, which isn't thread-safe.
 std::mutex opening;
 
-// Sums of real numbers have no top at which they would be cut off before the limiter sees them.
+// Uses floating-point samples, so that the mix isn't clipped before it reaches the limiter.
 bool OpenDevice() {
   return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
          Mix_OpenAudioDevice(kRate, AUDIO_F32SYS, 2, 1024, nullptr, 0) == 0;
@@ -119,7 +119,7 @@ Speaker& Speaker::Inst() {
 Speaker::Speaker() {
   if (!OpenDevice()) {
     base::LogInfo("no sound: {}", SDL_GetError());
-    SDL_QuitSubSystem(SDL_INIT_AUDIO);  // it keeps its driver as long as it lives
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);  // otherwise it keeps its driver
     SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
     if (!OpenDevice()) base::LogWarning("no sound at all: {}", SDL_GetError());
   }
@@ -176,7 +176,7 @@ Playing Speaker::Play(Sound& sound, Voices who, bool loop, double from) {
 }
 
 float Speaker::LevelOfNewEffect() {
-  constexpr double kMemory = 0.2, kFew = 1.2;  // seconds; effects that are heard as they are
+  constexpr double kMemory = 0.2, kFew = 1.2;  // seconds; number of effects that play at full volume
   const double now = TheClock().RealTime();
   crowd_ = 1 + crowd_ * std::exp((crowd_at_ - now) / kMemory);
   crowd_at_ = now;

@@ -1,5 +1,5 @@
 #pragma once
-// The one way to the player's ears.
+// Audio output.
 
 #include <array>
 #include <atomic>
@@ -13,21 +13,21 @@ typedef struct _Mix_Music Mix_Music;
 
 namespace engine {
 
-// An Ogg or WAV file. What is playing of it falls silent when it goes.
+// An Ogg or WAV file. Destroying it stops its playback.
 class Sound {
  public:
   explicit Sound(std::string bytes) : bytes_(std::move(bytes)) {}
-  // Read when it is decoded; not for music.
+  // The file is read when the sound is decoded. Not for music.
   explicit Sound(std::filesystem::path file) : file_(std::move(file)) {}
   ~Sound();
   Sound(const Sound&) = delete;
   Sound& operator=(const Sound&) = delete;
 
-  // Unpacks the whole of it, which everybody but the music needs; a broken file becomes silence. Takes
-  // milliseconds: leave it to a worker. Any thread.
+  // Decodes the whole sound, which everything except music needs. A damaged file becomes silence. Takes
+  // milliseconds, so call it on a worker. Any thread.
   void Decode();
   bool IsDecoded() const { return decoded_; }
-  // The same so many times as fast, and higher; decoded. This one must be decoded. Any thread.
+  // Returns a decoded copy at another speed and pitch. This sound must be decoded. Any thread.
   std::shared_ptr<Sound> AtSpeed(double speed) const;
 
  private:
@@ -41,33 +41,34 @@ class Sound {
   bool played_ = false;
 };
 
-// Who makes sounds. Each has its own volume, and room for so many sounds at once; one more ends its oldest.
+// Groups of sounds. Each has its own volume and a maximum number of sounds; starting one more stops the
+// oldest.
 enum class Voices {
-  Music,    // one, streamed; goes round at the loop points that its Ogg file names
-  Effects,  // 32; the more at once, the softer each new one, so that together they don't drown the music
+  Music,    // one, streamed; loops at the loop points in its Ogg file
+  Effects,  // 32; each new one is softer if many are playing, so that together they don't drown out the music
   Speech,   // 8
   Short,    // 50
   Clip,     // one
 };
 
-// Names a sound that was started. Harmless once that has ended.
+// Identifies a started sound; safe to use after its end.
 struct Playing {
   size_t channel = 0;
   unsigned number = 0;
 };
 
-// The sound device. Without one, or with SDL's driver "dummy", nothing is heard, and a sound ends when the
-// clock says that it would have. Main thread only.
+// The sound device. Without one, or with SDL's "dummy" driver, nothing is heard, but sounds still end at the
+// right time. Main thread only.
 class Speaker {
  public:
   static Speaker& Inst();
 
-  // `sound` is decoded, unless `who` is Music. Music may begin so many seconds after its start, counted on
-  // through its loops.
+  // `sound` must be decoded, unless `who` is Music. `from` is the start position of music in seconds, across
+  // its loops.
   Playing Play(Sound& sound, Voices who, bool loop, double from = 0);
-  // Also while it is paused.
+  // True while paused, too.
   bool IsPlaying(Playing playing) const;
-  // Seconds since its start, pauses left out; 0 once it has ended.
+  // Seconds since its start, without pauses; 0 after its end.
   double Position(Playing playing) const;
   void Stop(Playing playing);
   void SetPaused(Playing playing, bool paused);
@@ -78,7 +79,7 @@ class Speaker {
   void SetVolume(Voices who, float volume);
   float Volume(Voices who) const { return volumes_[static_cast<size_t>(who)]; }
 
-  // While the player is elsewhere, everything holds its breath.
+  // Pauses all sounds while the player is away from the game.
   void Suspend(bool suspended);
 
  private:
@@ -90,8 +91,8 @@ class Speaker {
     bool loop = false;
     bool paused = false;
     double length = 0;  // seconds
-    double began = 0;   // on the clock; while paused: how far it had come
-    float level = 1;    // its part of the volume
+    double began = 0;   // on the clock; while paused: the position
+    float level = 1;    // its share of the group's volume
   };
 
   Speaker();
@@ -104,7 +105,7 @@ class Speaker {
   static constexpr size_t kChannels = 92;
   std::array<Channel, kChannels> channels_;
   std::array<float, 5> volumes_{1, 1, 1, 1, 1};
-  double crowd_ = 0, crowd_at_ = 0;  // effects of late, and when the last one began
+  double crowd_ = 0, crowd_at_ = 0;  // number of recent effects, and the start of the last one
   unsigned last_number_ = 0;
   bool silent_ = true;
   Mix_Music* music_ = nullptr;

@@ -138,7 +138,7 @@ float Animator::Share() const {
 void Animator::OnFrame(float delta) {
   if (states_.empty() || FollowWays()) return;
   const State& state = states_[now_];
-  if (time_ >= state.time && !state.loop && !is_fresh_) return;  // it stays as it is
+  if (time_ >= state.time && !state.loop && !is_fresh_) return;  // it has ended
   float from = time_, to = time_ + delta * speed_;
   while (to >= state.time) {
     if (!CallBetween(from, state.time, is_fresh_)) return;
@@ -180,7 +180,7 @@ bool Animator::FollowWays() {
     const size_t equals = way.when.find('=');
     const auto value = values_.find(std::string_view(way.when).substr(0, equals));
     if (value == values_.end()) {
-      if (Share() < 1) continue;  // without a condition, at its end
+      if (Share() < 1) continue;  // a transition without a condition waits for the end of the state
     } else if (value->second.kind == Parameter::Trigger) {
       if (value->second.now == 0) continue;
       value->second.now = 0;

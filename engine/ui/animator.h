@@ -1,5 +1,5 @@
 #pragma once
-// Motions that a designer has drawn up, and when one follows the other.
+// State machines for animations made by designers.
 
 #include <map>
 
@@ -9,27 +9,27 @@
 
 namespace engine {
 
-// Plays one state at a time: <animator>. A state moves objects and calls methods; it ends in the next one, or
-// stays as it is, and triggers, numbers and flags lead from one to another. It begins anew whenever its
-// object is shown; disabled, it pauses.
+// Plays one state at a time: <animator>. A state moves objects and calls methods. It stops at its end or
+// continues with the next state; triggers, numbers and flags switch states, too. Restarts whenever its object
+// is shown; pauses while disabled.
 class Animator : public Component {
  public:
   static void Describe(Description& d);
 
-  // From a share of the state's length on. False if there is no such state.
+  // Starts at a share of the state's length. Returns false if there is no such state.
   bool Play(std::string_view state, float share = 0);
-  // The present state from its beginning.
+  // Restarts the current state.
   void Rewind();
 
-  // --- the present state ---
+  // --- the current state ---
   const std::string& state() const;
-  // How often its length has passed: 0 at the beginning, 1 at the end. A loop counts on, others stay at 1.
+  // Its progress: 0 at the beginning, 1 at the end. Loops count on, other states stay at 1.
   float Share() const;
-  // Seconds of one round at speed 1.
+  // Length of one round in seconds, at speed 1.
   float Length() const;
   float speed() const { return speed_; }
 
-  // --- what leads from state to state; names that it doesn't know are left alone ---
+  // --- parameters that switch states; unknown names are ignored ---
   enum class Parameter { None, Trigger, Number, Flag };
   Parameter KindOf(std::string_view name) const;
   void SetTrigger(std::string_view name);
@@ -68,7 +68,7 @@ class Animator : public Component {
     std::vector<Move> moves;
     std::vector<Call> calls;
   };
-  // A way from one state to another: when "Trigger" was set, or when "Name=value" holds.
+  // A transition from one state to another: if "Trigger" is set, or while "Name=value" holds.
   struct Way {
     static void Describe(Description& d);
     std::string from, to, when;
@@ -81,7 +81,7 @@ class Animator : public Component {
   void Begin();
   void Enter(size_t state, float time);
   void Show() const;
-  // Calls what lies between two moments of the state. False if something has changed the state meanwhile.
+  // Makes the calls between two moments of the state. Returns false if one of them has changed the state.
   bool CallBetween(float from, float to, bool with_from);
   bool FollowWays();
 
@@ -90,11 +90,11 @@ class Animator : public Component {
   std::vector<Way> ways_;
   std::map<std::string, Value, std::less<>> values_;
 
-  size_t now_ = 0;  // place in states_
+  size_t now_ = 0;  // index in states_
   float time_ = 0, rounds_ = 0;
   float speed_ = 1;
-  int entered_ = 0;       // counts the states, to notice changes from inside calls
-  bool is_fresh_ = true;  // calls at second 0 are still to come
+  int entered_ = 0;       // counts state changes, to detect those made by calls
+  bool is_fresh_ = true;  // calls at second 0 haven't been made yet
   bool is_of_layout_ = false;
 };
 

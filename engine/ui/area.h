@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// What an <object> with a size has: a box that buttons and sliders on it cover, and lists take into account.
+// Created for an <object> with a size: the box that buttons and sliders on it cover, and that lists measure.
 class Area : public Widget {
  public:
   void Draw(Canvas&) override {}

@@ -12,12 +12,12 @@ namespace {
 
 constexpr std::string_view kObjects[] = {"object", "panel", "sprite",    "texture", "label",
                                          "figure", "grid",  "particles", "line",    "web"};
-// Read by the builder itself.
+// Attributes that the builder reads itself.
 constexpr std::string_view kOwn[] = {"name",   "at",    "anchor", "scale", "turn",  "alpha",
                                      "active", "depth", "seen",   "twin",  "class", "sample"};
-// Not in still pictures.
+// Elements that are left out of static pictures.
 constexpr std::string_view kMoving[] = {"tween", "animator", "camera", "body", "scroll", "input"};
-// Without these an element shows nothing.
+// Attributes without which an element shows nothing.
 constexpr std::pair<std::string_view, std::string_view> kNeeded[] = {
     {"texture", "size"}, {"web", "size"}, {"grid", "cell"}};
 
@@ -41,7 +41,7 @@ const std::string kNothing;
 
 }  // namespace
 
-// One element while its texts are read.
+// The context of one element while its attributes are read.
 class Builder::Context : public TextContext {
  public:
   Context(Builder& builder, const LayoutNode& node, Object& object)
@@ -117,7 +117,7 @@ const std::vector<Object*>& Builder::Build(const Layout& layout, Object* parent)
       Say(node, fmt::format("{} stands in no object", Called(node)));
       continue;
     }
-    // It awakes as a whole, once everything is in its place.
+    // Keep it inactive until all objects are created.
     Object& root = Object::Make(node.Get("name"), parent);
     root.SetActive(false);
     roots_.push_back(&root);
@@ -183,7 +183,7 @@ void Builder::Make(const LayoutNode& node, Object& object, int depth) {
     if (node.tag == tag && node.Get(attribute).empty())
       Say(node, fmt::format("<{}> needs a {}", tag, attribute));
   }
-  // An object without a size is only a place.
+  // An object without a size is only a position.
   std::vector<Component*> made;
   if (node.tag != "object" || !node.Get("size").empty()) AddComponent(node, object, made);
   for (const LayoutNode& child : node.children) {
@@ -226,7 +226,7 @@ const ClassType* Builder::FindClass(const LayoutNode& node, std::string_view nam
 
 void Builder::AddComponent(const LayoutNode& node, Object& object, std::vector<Component*>& made) {
   if (IsStill() && (IsOfTheGame(node.tag) || IsIn(kMoving, node.tag))) return;
-  // A tween's kind decides about its class.
+  // The class of a tween depends on its kind.
   const std::string name = node.tag == "tween" ? "tween " + node.Get("kind") : node.tag;
   const ClassType* element = FindClass(node, name, object);
   if (!element) return;
@@ -234,7 +234,7 @@ void Builder::AddComponent(const LayoutNode& node, Object& object, std::vector<C
   const ClassType* type = built_on_it.empty() ? nullptr : FindClass(node, built_on_it, object);
   if (!type) type = element;
 
-  // A button has already brought its touch area when <touch> comes.
+  // A button has already created its touch area when <touch> is read.
   const auto brought = std::ranges::find_if(object.components(), [&](const auto& component) {
     return &component->type() == type->type && std::ranges::find(made, component.get()) == made.end();
   });

@@ -1,5 +1,5 @@
 #pragma once
-// Objects from the elements of a layout.
+// Creates objects from the elements of a layout.
 
 #include <functional>
 #include <set>
@@ -9,43 +9,42 @@
 
 namespace engine {
 
-// Makes the objects of one layout. Mistakes don't stop it: it names each with its place and leaves out what
-// is wrong.
+// Creates the objects of one layout. Reports mistakes with their position and leaves out what is wrong.
 class Builder {
  public:
   struct Rules {
-    // Classes, and fields and methods as "Class.Name", that layouts name and the program doesn't have yet.
+    // Classes, and fields and methods as "Class.Name", that layouts use but the program doesn't have yet.
     std::set<std::string, std::less<>> later;
     std::function<bool(std::string_view path)> has_layout;
     std::function<void(LayoutMistake)> say;
-    // For pictures of a layout as it stands in the file: nothing of the game runs and nothing moves. Objects
-    // with a `sample` go to this.
+    // For static pictures of a layout: no code of the game runs and nothing moves. Called for objects with a
+    // `sample`.
     std::function<void(const LayoutNode& node, Object& object)> show_sample;
   };
 
   explicit Builder(const Rules& rules) : rules_(rules) {}
   Builder(const Builder&) = delete;
 
-  // All root objects, with their fields filled, but asleep.
+  // Returns all root objects, with their fields filled, but still inactive.
   const std::vector<Object*>& Build(const Layout& layout, Object* parent);
-  // Switches them on and tells their components.
+  // Activates them and calls OnLayout.
   void Awake();
 
  private:
-  // A component, or a record in one, whose element is still to be read.
+  // A component, or a record in one, whose element hasn't been read yet.
   struct Unread {
     const LayoutNode* node;
     Ref<Component> component;
   };
   class Context;
 
-  // What `depth` adds up to around it.
+  // `depth` is the sum of the depths around it.
   void Make(const LayoutNode& node, Object& object, int depth);
   void MakeChild(const LayoutNode& node, Object& parent, int depth);
   void Place(const LayoutNode& node, Context& context);
-  // `made`: those that elements of the same object have made.
+  // `made`: components created by elements of the same object.
   void AddComponent(const LayoutNode& node, Object& object, std::vector<Component*>& made);
-  // Null after a mistake was named, or if the class comes later.
+  // Returns null after reporting a mistake, or if the class is in `later`.
   const ClassType* FindClass(const LayoutNode& node, std::string_view name, const Object& object);
   void Fill(const Description& description, void* owner, const LayoutNode& node, Context& context);
   bool IsShown(const LayoutNode& node);
@@ -57,8 +56,8 @@ class Builder {
   std::vector<Object*> roots_;
   std::vector<bool> are_shown_;
   std::vector<Unread> unread_;
-  std::set<const Object*> lacking_;   // carry a component that comes later
-  std::vector<Ref<Object>> to_hide_;  // buttons that nothing would answer
+  std::set<const Object*> lacking_;   // objects with a component that is in `later`
+  std::vector<Ref<Object>> to_hide_;  // buttons without a handler
 };
 
 }  // namespace engine

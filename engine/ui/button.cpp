@@ -69,7 +69,7 @@ void Button::Show(bool is_pressed) {
     pressed_to_ =
         pressed_picture_ ? scale_ : Vec3{scale_.x * pressed_scale_, scale_.y * pressed_scale_, scale_.z};
     object().SetScale(pressed_to_);
-  } else if (object().scale() == pressed_to_) {  // else somebody has sized it meanwhile
+  } else if (object().scale() == pressed_to_) {  // otherwise other code has scaled it meanwhile
     object().SetScale(scale_);
   }
 }

@@ -1,5 +1,5 @@
 #pragma once
-// What is pressed to make something happen.
+// Buttons.
 
 #include "engine/draw/sprite.h"
 #include "engine/object/event.h"
@@ -7,9 +7,9 @@
 
 namespace engine {
 
-// A button: <button>. It stands on the object's touch area and brings one if there is none. Held down it
-// shows its pressed picture, or gets a little smaller; switched off, its disabled picture, or paler
-// colours. Switching it off leaves the touch area on: it still keeps touches from what lies behind.
+// A button: <button>. Uses the object's touch area, or adds one. While pressed it shows its pressed picture,
+// or shrinks a little; while disabled it shows its disabled picture, or paler colours. A disabled button
+// still blocks touches from objects behind it.
 class Button : public Component {
  public:
   static void Describe(Description& d);
@@ -17,9 +17,9 @@ class Button : public Component {
   Event<> click, press, release;
 
   TouchArea& area() const { return GetOrAdd<TouchArea>(); }
-  // The sprite that changes its look: the object's own, or the first below it.
+  // The sprite that shows the button's state: the object's own, or the first below it.
   Sprite* face() const;
-  // Multiplied with the face while it is switched off and has no disabled picture.
+  // Multiplied with the face while the button is disabled and has no disabled picture.
   void SetDisabledColour(Colour colour) { disabled_colour_ = colour; }
 
   void SetEnabled(bool enabled) override;
@@ -30,7 +30,7 @@ class Button : public Component {
   void OnDisable() override { Show(false); }
 
  protected:
-  // The finger came down on it or left the screen; it clicked. Only while the button is switched on.
+  // Called when a finger presses or releases the button, and on a click. Not called while it is disabled.
   virtual void OnPress(bool is_down);
   virtual void OnClick() { click(); }
 
@@ -38,16 +38,16 @@ class Button : public Component {
   void Press();
   void Release();
   void Click();
-  // Gives it the look for its state.
+  // Shows the button's state.
   void Show(bool is_pressed);
 
   Ref<Sprite> face_;
   PicturePtr pressed_picture_, disabled_picture_;
   Colour disabled_colour_{1, 1, 1, 0.45f};
   float pressed_scale_ = 0.95f;
-  bool is_down_ = false;  // a finger began on it and has not left
+  bool is_down_ = false;  // a finger has pressed it and not left yet
   bool looks_pressed_ = false;
-  Vec3 scale_, pressed_to_;  // before it was pressed, and since
+  Vec3 scale_, pressed_to_;  // scale before and during the press
 };
 
 }  // namespace engine

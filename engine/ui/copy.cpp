@@ -36,7 +36,7 @@ class Copier {
   }
 
   void AddSame(const Component& from, Object& object) {
-    // Another component may have brought it along.
+    // Another component may already have added it.
     for (const auto& component : object.components()) {
       const bool is_taken =
           std::ranges::find(components_, component.get(), &Pair::second) != components_.end();

@@ -1,11 +1,11 @@
 #pragma once
-// Copies of living objects.
+// Copies existing objects.
 
 #include "engine/object/object.h"
 
 namespace engine {
 
-// An object like this one with all below it, as they are now. References inside it lead into the copy.
+// Copies an object and everything below it, in their current state. References inside it refer to the copy.
 Object& CopyObject(const Object& original, Object* parent);
 
 }  // namespace engine

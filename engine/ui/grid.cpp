@@ -34,7 +34,7 @@ Vec2 Grid::PlaceOf(size_t number, size_t count) const {
     const Vec2 at{static_cast<float>(n % across), static_cast<float>(n / across)};
     return flow_ == Flow::Columns ? Vec2{at.y, at.x} : at;
   };
-  // From the first cell, x to the right and y down.
+  // Relative to the first cell, x to the right and y down.
   const Vec2 at = cell(number);
   const Vec2 end = count <= across ? cell(std::max<size_t>(count, 1) - 1)
                                    : Vec2{std::max(cell(across - 1).x, cell(count - 1).x),

@@ -1,5 +1,5 @@
 #pragma once
-// Rows and columns of objects.
+// Arranges objects in rows and columns.
 
 #include <functional>
 
@@ -7,13 +7,13 @@
 
 namespace engine {
 
-// Places its children in cells, in their order: <grid>. Hidden ones take no place. A layout's grid is laid
-// out when it is made; after that whoever adds, removes or hides children asks for it.
+// Arranges its children in cells, in order: <grid>. Hidden children take no cell. The children are arranged
+// when the layout is created; after adding, removing or hiding children, call Reposition.
 class Grid : public Component {
  public:
-  // Rows fills a row and goes on in the next below it; Columns fills a column and goes on to the right of it;
-  // Pages fills the rows of a square and goes on in the next to the right of it. Snap only moves each child
-  // to the nearest cell.
+  // Rows fills each row, then the next one below; Columns fills each column, then the next one to the right;
+  // Pages fills square pages row by row, then the next page to the right. Snap only moves each child to the
+  // nearest cell.
   enum class Flow { Rows, Columns, Pages, Snap };
   enum class Sort { None, Name };
 
@@ -22,22 +22,22 @@ class Grid : public Component {
   Flow flow() const { return flow_; }
   Vec2 cell() const { return cell_; }
   void SetCell(Vec2 size) { cell_ = size; }
-  // Cells in a row, or in a column if it fills columns; 0: any number. Pages are as high as they are wide.
+  // Cells per row, or per column if it fills columns; 0: any number. Pages have as many rows as columns.
   int across() const { return across_; }
-  // The cell, as a place of the whole grid, whose middle lies on the object; see `place`.
+  // Which cell, as a position in the whole grid, is centred on the object; see `place`.
   Vec2 pivot() const { return pivot_; }
   void SetPivot(Vec2 pivot) { pivot_ = pivot; }
-  // The order of the cells, instead of that of the children; equal ones stay as they are.
+  // Sorts the cells by this order instead of that of the children; the sort is stable.
   using Before = std::function<bool(const Object& a, const Object& b)>;
   void SetOrder(Before before) { before_ = std::move(before); }
 
-  // The children that take a place, in the order of their cells.
+  // The children that take a cell, in order.
   std::vector<Object*> Cells() const;
-  // Where the cell of that number stands if there are `count`.
+  // The position of cell `number` if there are `count`.
   Vec2 PlaceOf(size_t number, size_t count) const;
-  // Lays the children out, now.
+  // Arranges the children now.
   void Reposition();
-  // Comes after each Reposition.
+  // Sent after each Reposition.
   Event<> repositioned;
 
   void OnLayout() override { Reposition(); }

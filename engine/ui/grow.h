@@ -1,12 +1,12 @@
 #pragma once
-// What uses the room of higher windows.
+// Adapts heights to higher windows.
 
 #include "engine/object/object.h"
 
 namespace engine {
 
-// Makes its sprite, or the window of its scroll, as much higher as the screen is than 9:16: <grow/>. Its
-// middle stays in place, so the edges keep their distance from those of the screen.
+// Makes its sprite, or the window of its scroll, higher by the difference between the screen and 9:16:
+// <grow/>. Its middle stays in place, so its edges keep their distance from the screen's.
 class Grow : public Component {
  public:
   static void Describe(Description& d);

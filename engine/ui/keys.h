@@ -1,18 +1,18 @@
 #pragma once
-// Values over time.
+// Keyframes.
 
 #include "base/text.h"
 #include "engine/object/value.h"
 
 namespace engine {
 
-// "0:1 0.5:1.2": what a value is at some seconds. Between them it runs along a curve, if it can.
+// Parses "0:1 0.5:1.2": values at given seconds. In between, they are interpolated along a curve if possible.
 template <typename Value>
 class Keys {
  public:
   bool IsEmpty() const { return keys_.empty(); }
 
-  // There must be a key. Before the first and after the last, theirs.
+  // There must be at least one key. Before the first and after the last key, returns their value.
   Value At(float time, Ease ease) const {
     size_t next = 0;
     while (next < keys_.size() && keys_[next].time <= time) ++next;
@@ -27,7 +27,7 @@ class Keys {
     return from.value;
   }
 
-  // `read`: for a value.
+  // `read` parses a single value.
   bool Read(std::string_view text, bool (*read)(std::string_view, Value&, TextContext&),
             TextContext& context) {
     for (const std::string_view key : base::Split(text, ' ')) {

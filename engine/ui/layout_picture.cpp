@@ -20,7 +20,7 @@ namespace engine {
 namespace {
 
 constexpr Colour kGround{0.93f, 0.87f, 0.83f};
-constexpr float kScale = 2;  // pixels to a unit of pictures inside a picture
+constexpr float kScale = 2;  // pixels per unit of pictures inside a picture
 
 class Easel {
  public:
@@ -62,7 +62,7 @@ class Easel {
   }
 
  private:
-  // As they are half way through their first life.
+  // Shows the particles half way through their first life.
   static void Spread(Particles& particles) {
     particles.Play();
     const float half = particles.settings().delay + particles.settings().life / 2;
@@ -85,7 +85,7 @@ class Easel {
     }
   }
 
-  // A character's face or the whole, as large as fits.
+  // A character's face or whole figure, as large as fits.
   static PicturePtr Portrait(const std::string& look, bool is_face, Vec2 size) {
     const float scale = is_face ? std::min(size.x, size.y) / 100 : std::min(size.x / 120, size.y / 168);
     Object& stage = Object::Make("portrait");

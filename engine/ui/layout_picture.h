@@ -1,5 +1,5 @@
 #pragma once
-// Pictures of layouts as their designers see them.
+// Draws layouts as pictures, for designers.
 
 #include <string_view>
 
@@ -7,8 +7,8 @@
 
 namespace engine {
 
-// Draws a layout with its samples, 640 x 1136 units at `scale` pixels each. Nothing of the game runs in it.
-// Needs an App without a window; mistakes go to the log.
+// Draws a layout with its sample data, 640 x 1136 units at `scale` pixels per unit, without running code of
+// the game. Needs an App without a window. Mistakes are logged.
 Pixels DrawLayout(std::string_view path, float scale = 1);
 
 }  // namespace engine

@@ -10,7 +10,7 @@
 namespace engine {
 namespace {
 
-// All layouts of the game, and what is known of them.
+// All layouts of the game and their rules.
 class Library {
  public:
   Library() : reader_(base::ContentFolder() / "share/layouts") {
@@ -54,7 +54,7 @@ class Library {
   void Add(std::string_view path, std::string xml) { reader_.Add(path, std::move(xml)); }
 
  private:
-  // Once, however often the layout is used.
+  // Logs each mistake only once.
   void Say(const LayoutMistake& mistake) {
     if (said_.insert(mistake).second) base::LogError("{}", mistake.ToText());
   }

@@ -13,7 +13,7 @@ namespace {
 
 constexpr float kRow = 50, kFont = 20;
 constexpr Vec2 kMargin{16, 14};  // between the list's edge and its rows
-constexpr size_t kMostRows = 9;  // at once; more are scrolled
+constexpr size_t kMostRows = 9;  // visible at once; longer lists scroll
 
 Sprite& AddSprite(Object& parent, const char* picture, Vec2 size) {
   Sprite& sprite = Object::Make(picture, &parent).Add<Sprite>();
@@ -62,7 +62,7 @@ void PopupList::Close() {
 
 void PopupList::Open() {
   if (!enabled() || items_.empty() || IsOpen()) return;
-  // Beside what it covers, so that no clip of a list around it cuts it off.
+  // Add the list outside of clipped panels, so that it isn't cut off.
   Object* around = &object();
   for (Object* above = around; above; above = above->parent()) {
     const auto* panel = above->Get<Panel>();

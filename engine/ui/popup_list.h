@@ -1,5 +1,5 @@
 #pragma once
-// A choice that opens as a list.
+// Drop-down lists.
 
 #include <string>
 #include <vector>
@@ -9,20 +9,20 @@
 
 namespace engine {
 
-// Shows one of several entries and, touched, all of them: <popuplist>. The opened list is an object
-// "Drop-down List" with a panel of its own; it closes with a choice or a touch beside it.
+// Shows one of several entries, and all of them after a touch: <popuplist>. The opened list is an object
+// "Drop-down List" with its own panel; it closes after a choice or a touch outside.
 class PopupList : public Component {
  public:
   static void Describe(Description& d);
 
-  // Every change of the value, by the player or by SetValue.
+  // Sent after every change of the value, by the player or by SetValue.
   Event<> change;
 
   const std::vector<std::string>& items() const { return items_; }
   void SetItems(std::vector<std::string> items) { items_ = std::move(items); }
   const std::string& value() const { return value_; }
   void SetValue(std::string_view value);
-  // Place of the value among the items; -1 if it is none of them.
+  // Index of the value among the items; -1 if it isn't one of them.
   int Index() const;
 
   bool IsOpen() const { return static_cast<bool>(list_); }

@@ -1,12 +1,12 @@
 #pragma once
-// What keeps its distance from an edge of the screen.
+// Keeps objects at an edge of the screen.
 
 #include "engine/object/object.h"
 
 namespace engine {
 
-// Holds its object at a corner, an edge or the middle of the screen, also when the window changes. An object
-// with `anchor` stands in one, so that its own position counts from there.
+// Keeps its object at a corner, an edge or the middle of the screen, also after the window is resized. An
+// object with `anchor` is placed below one of these, so its own position is relative to it.
 class ScreenPlace : public Component {
  public:
   static void Describe(Description& d);

@@ -10,14 +10,14 @@
 namespace engine {
 namespace {
 
-constexpr float kFriction = 3;          // of gliding: the speed left after a second is its e^-3
+constexpr float kFriction = 3;          // while gliding: after a second, e^-3 of the speed is left
 constexpr float kFrictionOutside = 18;  // beyond the ends
-constexpr float kReturn = 12;           // strength of the spring back to an end
-constexpr float kSlowest = 20;          // units a second that still count as gliding
-constexpr float kStretch = 160;         // units beyond an end where the content follows the finger half
-constexpr float kWheelStep = 90;        // units for a notch of the wheel
+constexpr float kReturn = 12;           // strength of the spring at the ends
+constexpr float kSlowest = 20;          // units per second; slower movement counts as rest
+constexpr float kStretch = 160;         // units beyond an end at which it follows the finger at half speed
+constexpr float kWheelStep = 90;        // units per notch of the wheel
 
-// A box that grows around points.
+// The bounds of a set of points.
 struct Bounds {
   float left = std::numeric_limits<float>::max(), bottom = left, right = -left, top = -left;
 
@@ -33,7 +33,7 @@ struct Bounds {
   bool IsEmpty() const { return left > right; }
 };
 
-// Of all that is below an object, in the space that `place` leads to.
+// Measures everything below an object, in the space of `place`.
 void Measure(const Object& object, const Matrix& place, Bounds& bounds) {
   if (const auto* widget = object.Get<Widget>()) bounds.Add(widget->Box(), place);
   for (const auto& child : object.children()) {
@@ -57,7 +57,7 @@ float Kept(float strength, float seconds) {
 ELEMENT("scroll", Scroll)
 
 Scroll::Scroll() {
-  SetDepth(std::numeric_limits<int>::min());  // behind all that it moves
+  SetDepth(std::numeric_limits<int>::min());  // behind everything that it scrolls
 }
 
 void Scroll::Describe(Description& d) {
@@ -72,7 +72,7 @@ void Scroll::OnLayout() {
     aside_ = home_->x;
   }
   SetBar(bar_.get());
-  Settle();  // measures the rows before they are seen
+  Settle();  // measures the rows before the first frame
 }
 
 void Scroll::SetBar(Slider* bar) {
@@ -110,7 +110,7 @@ Rect Scroll::Content() const {
   Bounds bounds;
   Measure(object(), {}, bounds);
   if (bounds.IsEmpty()) return {};
-  // Where the window is while the object is at home.
+  // The margins in the layout, computed as if the content hadn't been scrolled.
   const Rect window = Window();
   const Vec2 moved = home_ ? object().position().xy() - *home_ : Vec2{};
   const float margin_y = std::max(0.f, window.y + window.height + moved.y - bounds.top);
@@ -125,7 +125,7 @@ Scroll::Ends Scroll::FindEnds() const {
   Ends ends;
   ends.first = now + Vec2{window.x - content.x, window.y + window.height - content.y - content.height};
   ends.last = now + Vec2{window.x + window.width - content.x - content.width, window.y - content.y};
-  // What fits stays at the beginning.
+  // Content that fits stays at the beginning.
   ends.last = {std::min(ends.last.x, ends.first.x), std::max(ends.last.y, ends.first.y)};
   return ends;
 }
@@ -136,7 +136,7 @@ float Scroll::Value() const {
   const bool is_horizontal = direction_ == Direction::Horizontal;
   const float whole = std::abs(is_horizontal ? all.x : all.y),
               part = std::abs(is_horizontal ? gone.x : gone.y);
-  // Lists at rest say exactly 0 and 1.
+  // Round, so that lists at rest return exactly 0 or 1.
   constexpr float kDust = 0.05f;
   if (part < kDust || (is_horizontal ? gone.x * all.x : gone.y * all.y) < 0) return 0;
   return part > whole - kDust ? 1 : part / whole;
@@ -244,7 +244,7 @@ void Scroll::BeginDrag() {
 void Scroll::Drag(Vec2 way) {
   if (!enabled()) return;
   way = Allowed(way);
-  // Beyond its ends the content follows less and less.
+  // Beyond its ends, the content follows the finger less and less.
   const Ends ends = FindEnds();
   const auto hold_back = [](float now, float low, float high, float step) {
     const float beyond = now < low ? low - now : now > high ? now - high : 0;
@@ -283,14 +283,14 @@ void Scroll::Wheel(float notches) {
 // --- each frame ---
 
 void Scroll::OnFrame(float) {
-  // At rest the bar follows rows that come and go, but needn't do so at once.
+  // While at rest, the bar needs to follow added and removed rows only now and then.
   const bool is_resting = !is_held_ && doing_ == Doing::Nothing;
   if (!is_resting || TheClock().Frame() % 10 == 0) ShowInBar();
   if (is_resting) return;
 
   const float seconds = TheClock().UnscaledDelta();
   if (is_held_) {
-    // The speed at which it will be let go: mostly that of the last frames.
+    // The speed after release: mostly that of the last frames.
     if (seconds > 0) speed_ = speed_ * 0.6f + dragged_ * (0.4f / seconds);
     dragged_ = {};
   } else if (doing_ == Doing::Springing) {

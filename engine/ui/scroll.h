@@ -1,5 +1,5 @@
 #pragma once
-// Lists and maps that are larger than their window.
+// Scrolling lists and maps.
 
 #include <optional>
 
@@ -11,12 +11,12 @@ namespace engine {
 
 class Slider;
 
-// Lets a finger move what is below a clipped panel: <scroll>. Let go, it glides on, and springs back where
-// the content ends. It moves the panel's object, and its clip the other way, so that the window stands still.
+// Lets a finger scroll the content of a clipped panel: <scroll>. When released, the content glides on, and
+// springs back at its ends. It moves the panel's object, and the clip the other way, so that the window
+// doesn't move.
 //
-// The content begins as far from the window's edge as the layout has it, and ends with the same margin.
-// Where the layout has a list left of the middle, that is to make room for its bar: while all rows fit, and
-// no bar shows, it stands in the middle.
+// The layout sets the margin before the content; the margin after it is the same. If the layout places a list
+// left of the middle to make room for its bar, the list is centred while all rows fit and no bar is shown.
 class Scroll : public TouchTarget {
  public:
   enum class Direction { Vertical, Horizontal, Both };
@@ -24,51 +24,53 @@ class Scroll : public TouchTarget {
   static void Describe(Description& d);
   Scroll();
 
-  // A drag begins and ends. What a listener of `end` does with the scroll takes the place of the gliding.
+  // Sent when a drag begins and ends. If a listener of `end` moves the scroll, it doesn't glide.
   Event<> start, end;
 
   Direction direction() const { return direction_; }
   void SetBar(Slider* bar);
-  // Makes the window and the bar so much higher around their middle. The content keeps to the upper edge.
+  // Makes the window and the bar higher by this much, around their middle. The content stays at the upper
+  // edge.
   void Grow(float height);
 
-  // --- where it is ---
-  // What can be seen, and all there is with its margins, in the object's space.
+  // --- its position ---
+  // The visible area, and the whole content with its margins, in the object's space.
   Rect Window() const;
   Rect Content() const;
-  // The share that has gone by, from 0 to 1, in the direction of scrolling; of both directions, downwards.
+  // The position from 0 to 1, in the direction of scrolling; the vertical one if it scrolls both ways.
   float Value() const;
-  // The share of the content that fits the window, 1 if all of it does.
+  // The share of the content that fits into the window; 1 if all of it does.
   float VisibleShare() const;
-  // Whether a finger holds it.
+  // True while a finger holds it.
   bool is_held() const { return is_held_; }
-  // What of a way its direction lets through.
+  // Removes the component of a movement that its direction doesn't allow.
   Vec2 Allowed(Vec2 way) const;
-  // The way it would still glide, in units.
+  // The distance it would still glide, in units.
   Vec2 Glide() const;
 
-  // --- moving it; each ends what it was doing ---
+  // --- movement; each call ends the previous one ---
   void Stop();
   // Back to the beginning.
   void Reset();
   void SetValue(float value);
   void MoveTo(Vec2 position);
-  // Brings its object to this place. Each second the way left shrinks to its e^-strength.
+  // Moves its object smoothly to this position. Each second the remaining distance shrinks by a factor of
+  // e^-strength.
   void SpringTo(Vec2 position, float strength = 8, std::function<void()> end = {});
-  // Springs back if the content has left the window's edge.
+  // Springs back if the content is beyond its ends.
   void Settle();
 
-  // Every move goes through here.
+  // All movements use this method.
   void MoveRelative(Vec2 way);
 
   // --- for touches ---
-  // A finger came down, and it stands still.
+  // A finger touches it: stops its movement.
   void Hold();
-  // Whether the finger's way is one for this scroll.
+  // True if this scroll can follow a finger's movement.
   bool Wants(Vec2 way) const;
   void BeginDrag();
   void Drag(Vec2 way);
-  // The finger left, dragging or not.
+  // The finger was lifted, whether it dragged or not.
   void EndDrag();
   void Wheel(float notches);
 
@@ -78,7 +80,7 @@ class Scroll : public TouchTarget {
 
  private:
   enum class Doing { Nothing, Gliding, Springing };
-  // Where the object stands when the content's beginning or end is at its edge of the window.
+  // The object's position at the beginning and at the end of the content.
   struct Ends {
     Vec2 first, last;
   };
@@ -87,15 +89,15 @@ class Scroll : public TouchTarget {
   void ShowInBar();
 
   Direction direction_ = Direction::Vertical;
-  bool can_be_pulled_ = true;  // past its ends, from where it springs back
+  bool can_be_pulled_ = true;  // beyond its ends
   Ref<Slider> bar_;
-  std::optional<Vec2> home_;  // the object's place in the layout
-  float aside_ = 0;           // its x beside the bar
+  std::optional<Vec2> home_;  // the object's position in the layout
+  float aside_ = 0;           // its x while the bar is shown
 
   Doing doing_ = Doing::Nothing;
   bool is_held_ = false, is_dragged_ = false;
-  Vec2 dragged_;  // in this frame
-  Vec2 speed_;    // units a second
+  Vec2 dragged_;  // distance in this frame
+  Vec2 speed_;    // units per second
   Vec2 target_;
   float strength_ = 8;
   std::function<void()> at_target_;

@@ -84,7 +84,7 @@ void Slider::Show() {
   Vec2 at = *knob_home_;
   float from_middle = Share() - 0.5f;
   if (part_ < 1) {
-    // As long as what it stands for, and inside the bar.
+    // As long as the visible part, and inside the bar.
     from_middle *= 1 - part_;
     (is_vertical() ? at.y : at.x) = 0;
     if (auto* sprite = knob_->Get<Sprite>()) {

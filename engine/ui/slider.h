@@ -1,32 +1,32 @@
 #pragma once
-// Bars that show a number, and those that a finger can set.
+// Progress bars and sliders.
 
 #include "engine/draw/sprite.h"
 #include "engine/object/event.h"
 
 namespace engine {
 
-// A sprite that is as long as a value is high: <progress>.
+// A sprite whose length shows a value: <progress>.
 class Progress : public Component {
  public:
   static void Describe(Description& d);
 
   float value() const { return value_; }
-  // From min to max.
+  // Clamped to min and max.
   virtual void SetValue(float value);
   float min() const { return min_; }
   float max() const { return max_; }
   void SetRange(float min, float max);
-  // From 0 to 1.
+  // The value from 0 to 1.
   float Share() const { return max_ == min_ ? 0 : (value_ - min_) / (max_ - min_); }
 
-  // The sprite that shows the value; as it is now, it shows the highest.
+  // The sprite that shows the value. Its current size is that of the highest value.
   void SetFill(Sprite* fill);
 
   void OnLayout() override { Show(); }
 
  protected:
-  // Width and height of the way from the lowest value to the highest.
+  // The distance from the lowest to the highest value, in x and y.
   Vec2 Way() const;
   bool is_vertical() const { return is_vertical_; }
   virtual void Show();
@@ -38,19 +38,19 @@ class Progress : public Component {
   bool is_vertical_ = false;
 };
 
-// A bar whose value the player sets by touching or dragging: <slider>. Vertical ones begin at the top. As the
-// bar of a scroll its knob shows place and length of what can be seen.
+// A bar whose value the player sets by touching or dragging it: <slider>. Vertical ones start at the top. As
+// a scroll bar, its knob shows the position and length of the visible part.
 class Slider : public Progress {
  public:
   static void Describe(Description& d);
 
-  // The value is another one now, by the player's finger or by SetValue.
+  // Sent when the value has changed, by the player or by SetValue.
   Event<float> change;
   void SetValue(float value) override;
 
-  // For scrolls, without `change`: `share` of a whole is seen, and `value` of the rest has gone by.
+  // For scrolls; sends no `change`. `share` is the visible part of the content, `value` the scroll position.
   void ShowPart(float value, float share);
-  // How much of the whole is seen; 1 in a slider that belongs to no scroll.
+  // The visible part of the content; 1 if the slider isn't a scroll bar.
   float VisibleShare() const { return part_; }
 
   void OnCreate() override;

@@ -51,7 +51,7 @@ void TextInput::SetValue(std::string_view value) {
   change();
 }
 
-// --- having the keys ---
+// --- selection ---
 
 TextInput* TextInput::Selected() {
   return selected.get();
@@ -95,14 +95,14 @@ void TextInput::Deselect() {
 void TextInput::PlaceCursor() {
   Select();
   if (!IsSelected() || !label_) return;
-  // The gap that is nearest to the finger.
+  // Place the cursor at the gap nearest to the finger.
   Vec2 finger;
   const View view = Camera::ViewOf(object());
   if (!label_->object().ToWorld().FromScreen(view.ToWorld(TheTouch().position), finger)) return;
   float least = std::numeric_limits<float>::max();
   for (size_t gap = 0; gap <= letters_.size(); ++gap) {
     const Vec2 away = label_->GapBefore(gap) - finger;
-    const float distance = std::abs(away.x) + 4 * std::abs(away.y);  // first the line, then the place in it
+    const float distance = std::abs(away.x) + 4 * std::abs(away.y);  // the line counts most
     if (distance >= least) continue;
     least = distance;
     cursor_ = gap;
@@ -113,8 +113,7 @@ void TextInput::PlaceCursor() {
 // --- typing ---
 
 void TextInput::OnFrame(float) {
-  if (!IsSelected() || selected_in_ == TheClock().Frame())
-    return;  // the Tab that led here was the last one's
+  if (!IsSelected() || selected_in_ == TheClock().Frame()) return;  // this Tab belongs to the previous field
   for (const Touch& touch : TheInput().touches()) {
     if (touch.phase != Touch::Phase::Began || Touches::AreaAt(touch.position) == Get<TouchArea>()) continue;
     return Deselect();

@@ -1,5 +1,5 @@
 #pragma once
-// Fields in which players write.
+// Text fields.
 
 #include <string>
 
@@ -10,24 +10,24 @@
 
 namespace engine {
 
-// Takes what is typed, also by way of a Japanese input method, after a tap on it: <input>. A touch anywhere
-// else, or Enter in a field of one line, ends it; Tab leads to the next field of the window.
+// A text field, also for Japanese input methods: <input>. A tap selects it; a touch elsewhere, or Enter in a
+// field of one line, deselects it. Tab selects the next field of the window.
 class TextInput : public Component {
  public:
   enum class Kind { Text, Number, Password, Lines };
 
   static void Describe(Description& d);
 
-  // Every change of the value, by the player or by SetValue.
+  // Sent after every change of the value, by the player or by SetValue.
   Event<> change;
-  // Enter, in a field of one line.
+  // Sent on Enter in a field of one line.
   Event<> submit;
   Event<> deselect;
 
   const std::string& value() const { return value_; }
   void SetValue(std::string_view value);
 
-  // Only one field has the keys; that one, or null.
+  // The field that has the keyboard, or null. There is at most one.
   static TextInput* Selected();
   bool IsSelected() const { return Selected() == this; }
   void Select();
@@ -47,7 +47,7 @@ class TextInput : public Component {
   void Insert(std::string_view text);
   void Press(Key key);
   void SelectNext();
-  // Shows value, unfinished text and cursor as they are now.
+  // Shows the current value, unfinished text and cursor.
   void Show();
 
   Ref<Label> label_;
@@ -55,10 +55,10 @@ class TextInput : public Component {
   int limit_ = 0;
   Kind kind_ = Kind::Text;
 
-  std::u32string letters_;  // of the value, while it is selected
+  std::u32string letters_;  // of the value, while selected
   size_t cursor_ = 0;
   int64_t selected_in_ = 0;  // frame
-  Ref<Object> bar_;          // the blinking one
+  Ref<Object> bar_;          // the blinking cursor
   float blinking_ = 0;
   std::string shown_;             // the unfinished text in the label
   std::optional<Colour> colour_;  // of the letters

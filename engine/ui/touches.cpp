@@ -7,10 +7,10 @@
 namespace engine {
 namespace {
 
-constexpr float kStillness = 12;    // units that a finger may move before it drags
+constexpr float kStillness = 12;    // units that a finger may move before it is a drag
 constexpr float kLongestClick = 1;  // seconds
 
-// What a drag that begins on an object moves.
+// The scroll that a drag on this object moves.
 Scroll* ScrollOf(const Object& object) {
   for (const Object* above = &object; above; above = above->parent()) {
     if (auto* scroll = above->Get<Scroll>()) return scroll;
@@ -30,7 +30,7 @@ TouchArea* Touches::AreaAt(Vec2 pixel) {
 }
 
 Touches::Hit Touches::HitAt(Vec2 pixel) {
-  // A list is also scrolled by the gaps between its rows, where what lies behind is touched.
+  // A list can also be scrolled by the gaps between its rows, even if an area behind it is touched there.
   Hit hit;
   for (TouchTarget* target : TargetsAt(pixel)) {
     hit.area = dynamic_cast<TouchArea*>(target);
@@ -105,7 +105,7 @@ void Touches::Move(Finger& finger, Vec2 delta) {
 
 void Touches::BeginDrag(Finger& finger, Vec2 way) {
   TouchArea* area = finger.area.get();
-  // A list inside another leaves it the drags across.
+  // A list inside another one leaves movements in the other direction to it.
   Scroll* scroll = finger.scroll.get();
   while (scroll && !scroll->Wants(way))
     scroll = scroll->object().parent() ? ScrollOf(*scroll->object().parent()) : nullptr;

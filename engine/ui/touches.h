@@ -1,5 +1,5 @@
 #pragma once
-// Brings the fingers' doings to what lies under them.
+// Sends touches to objects.
 
 #include <vector>
 
@@ -10,43 +10,42 @@ namespace engine {
 
 class Scroll;
 
-// A finger on the screen, from its first touch to its last.
+// A finger, as long as it is on the screen.
 struct TouchState {
   int finger = 0;
-  Ref<TouchArea> area;   // on which it began
+  Ref<TouchArea> area;   // the area that it pressed
   Vec2 began, position;  // pixels from the lower left of the window
-  float seconds = 0;     // since it began
+  float seconds = 0;     // since the press
 };
 
-// The frame loop's step between pointers and objects. One finger after the other presses, drags and releases
-// the area on which it began: the frontmost under it then. What can scroll takes over once a finger has moved
-// on it.
+// Turns pointers into events of objects, once a frame. Each finger presses, drags and releases the frontmost
+// area at which it touched the screen. Once the finger moves, a scroll there may take over.
 class Touches {
  public:
   static Touches& Inst();
 
   void Step();
-  // For whoever lets only some touches through: asked where a press begins, and where the wheel turns,
-  // whether it may reach anything there. What has begun goes on to its end.
+  // Lets code block touches: called where a press begins and where the wheel is turned, returns whether the
+  // touch may reach anything. A press that has begun isn't interrupted.
   enum class Deed { Press, Wheel };
   std::function<bool(Deed deed, Vec2 pixel)> MayReach;
 
-  // The frontmost area under a pixel, or null.
+  // The frontmost area at a pixel, or null.
   static TouchArea* AreaAt(Vec2 pixel);
-  // A finger that pressed the area is still down on it, and has not taken to scrolling.
+  // True while a finger that pressed the area is still on it and hasn't started to scroll.
   bool IsPressing(const TouchArea& area) const;
-  // What lies under the fingers moves along with them: if one has moved, none of them will click.
+  // For areas that move with the fingers: if one of the fingers has moved, none of them will click.
   void GiveUpClicks();
-  // Of the event that runs now, else null.
+  // The finger of the current event; null otherwise.
   const TouchState* current() const { return current_; }
 
  private:
   struct Finger : TouchState {
-    Ref<Scroll> scroll;  // what would take a drag
+    Ref<Scroll> scroll;  // the scroll that would follow a drag
     bool is_dragging = false, is_scrolling = false, can_click = true, is_released = false;
   };
 
-  // What lies under a pixel: an area, and what a drag there would scroll.
+  // What is at a pixel: an area, and the scroll that a drag would move.
   struct Hit {
     TouchArea* area = nullptr;
     Scroll* scroll = nullptr;
@@ -63,7 +62,7 @@ class Touches {
   const TouchState* current_ = nullptr;
 };
 
-// The finger whose event runs now. Only inside events of touches.
+// The finger of the current event. Only valid during events of touches.
 inline const TouchState& TheTouch() {
   return *Touches::Inst().current();
 }

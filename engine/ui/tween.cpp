@@ -31,7 +31,8 @@ void Tween::Start(bool backwards) {
   is_playing_ = true;
   is_backwards_ = backwards;
   passed_ = 0;
-  // What it begins with is seen during the delay, too, unless another tween of its kind comes first.
+  // The start value is also shown during the delay, unless an earlier tween of the same type is on the
+  // object.
   const auto first = std::ranges::find_if(
       object().components(), [this](const auto& component) { return &component->type() == &type(); });
   has_begun_ = delay_ <= 0 || first->get() == this;

@@ -1,5 +1,5 @@
 #pragma once
-// Values that change by themselves, from one to another.
+// Animates a value between two others.
 
 #include <optional>
 
@@ -7,15 +7,15 @@
 
 namespace engine {
 
-// Moves a value of its object along a curve: <tween>. One from a layout begins anew whenever its object is
-// shown, unless it has run="no"; others wait for Play. Disabled, it pauses.
+// Animates a value of its object along a curve: <tween>. In a layout it restarts whenever its object is
+// shown, unless it has run="no"; others wait for Play. Pauses while disabled.
 class Tween : public Component {
  public:
   enum class Loop { No, Yes, Pingpong };
 
   static void Describe(Description& d);
 
-  // Comes when it is over; a loop never is.
+  // Sent at the end; never for loops.
   Event<> end;
 
   void SetTime(float seconds) { time_ = seconds; }
@@ -23,10 +23,10 @@ class Tween : public Component {
   void SetEase(Ease ease) { ease_ = ease; }
   void SetLoop(Loop loop) { loop_ = loop; }
 
-  // From the beginning to the end, or back.
+  // Plays it forwards or backwards.
   void Play() { Start(false); }
   void PlayBack() { Start(true); }
-  // Ends it where it is, without `end`.
+  // Stops at the current value, without `end`.
   void Stop() { is_playing_ = false; }
   bool IsPlaying() const { return is_playing_; }
 
@@ -35,7 +35,7 @@ class Tween : public Component {
   void OnFrame(float delta) override;
 
  protected:
-  // Takes what nobody gave from what the object has now.
+  // Uses the object's current values for those that weren't set.
   virtual void Begin() = 0;
   virtual void Show(float share) = 0;
 
@@ -54,7 +54,7 @@ class Tween : public Component {
 template <typename Value>
 class TweenOf : public Tween {
  public:
-  // Without these, the value that the object has when the tween begins.
+  // Null means the object's value when the tween begins.
   void SetFrom(std::optional<Value> from) { from_ = from; }
   void SetTo(std::optional<Value> to) { to_ = to; }
 

@@ -1,5 +1,5 @@
 #pragma once
-// Who the player is.
+// The player's account.
 
 #include <optional>
 #include <string>
@@ -17,8 +17,8 @@ namespace AccountApi {
 
 using namespace api;
 
-// Logs in; without a token and an id the server makes a new account. Some result codes are for the title to
-// answer.
+// Logs in. Without a token and an id, the server creates a new account. The title screen handles some of the
+// result codes itself.
 OutcomeOf<api::Answer<wire::ResponseAccountLogin>> Login(std::string account_token,
                                                          wire::Id<wire::Account> id);
 
@@ -28,21 +28,21 @@ namespace UserPolicyApi {
 
 using namespace api;
 
-// The player agrees to the present terms of service.
+// The player accepts the current terms of service.
 Outcome PolicyRead();
 
 }  // namespace UserPolicyApi
 
-// Taking the account along to another machine.
+// Transferring the account to another machine.
 namespace BackupApi {
 
 using namespace api;
 
-// The code that names this account there; nothing if the server refused.
+// The code for transferring this account; nullopt if the server refused.
 OutcomeOf<std::optional<std::string>> Get();
-// Sets the password that goes with it.
+// Sets the password that belongs to the code.
 Outcome Change(std::string password);
-// Takes an account over, by the code and the password from there.
+// Takes over an account from another machine, by its code and password.
 Outcome DoBackup(std::string code, std::string password);
 
 }  // namespace BackupApi

@@ -8,7 +8,7 @@ namespace game::AdventureApi {
 using namespace api;
 
 Outcome GetList();
-// From now on it counts as read.
+// Marks a story as read.
 Outcome Read(wire::Id<wire::Adventure> adventure);
 
 }  // namespace game::AdventureApi

@@ -1,13 +1,13 @@
 #pragma once
-// What the feature APIs have in common.
+// The common parts of the feature APIs.
 //
-// Each is a namespace with a function for each thing that the server does for the player:
+// Each API is a namespace with a function for each thing that the server does for the player:
 //
 //   if (!co_await CustomerApi::Touch(order)) co_return;
 //
-// A function begins at once and never fails. Whoever awaits it goes on when the reply stands in the player's
-// state and the player has read what there was to read; whoever doesn't needn't. Once the game has gone back
-// to the title, nobody goes on. Main thread only.
+// A function sends its request at once, and may be awaited. The caller then continues when the reply is in
+// the player's state and the player has closed any message about it. It doesn't continue if the game returns
+// to the title. Main thread only.
 
 #include <memory>
 #include <utility>
@@ -16,7 +16,7 @@
 #include "game/net/net_manager.h"
 #include "wire/id.h"
 
-// What functions here are told by its id.
+// Types whose ids are parameters of these functions.
 namespace wire {
 struct Adventure;
 struct Card;
@@ -36,7 +36,7 @@ struct UserPresentbox;
 
 namespace game::api {
 
-// The record for which a request was made; reads as absent if the server refused or sent none.
+// The record that was requested; absent if the server refused or sent none.
 template <typename Reply>
 class Answer {
  public:
@@ -50,11 +50,11 @@ class Answer {
   const Reply* operator->() const { return record.get(); }
 };
 
-// Whether the server has done it, and what there is to tell beyond that.
+// `co_await` gives true if the server has done it, or the value of an OutcomeOf.
 using engine::Outcome;
 using engine::OutcomeOf;
 
-// Sends a request. `co_await` gives its Answer, whatever the server says.
+// Sends a request. `co_await` gives its Answer, also if the server refused.
 template <typename Reply, typename Request>
 [[nodiscard]] OutcomeOf<Answer<Reply>> Ask(Request request, Cup cup = Cup::Shown) {
   return engine::Called<Answer<Reply>>([&](auto tell) {
@@ -63,7 +63,7 @@ template <typename Reply, typename Request>
   });
 }
 
-// Sends a request of whose reply only one thing isn't in the player's state by itself: whether the server has
+// Sends a request whose whole reply goes into the player's state. `co_await` gives true if the server has
 // done it.
 template <typename Request>
 Outcome Send(Request request, Cup cup = Cup::Shown) {

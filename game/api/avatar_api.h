@@ -1,5 +1,5 @@
 #pragma once
-// What the player's avatar wears and owns.
+// The costumes of the player's avatar.
 
 #include <string>
 #include <vector>
@@ -19,11 +19,11 @@ using Worn = std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>>;
 
 Outcome Get();
 Outcome GetAvatarCostume();
-// Puts these on; none to change nothing. The others are costumes that the player has looked at: they aren't
+// Puts on `equipped`, which may be empty. `seen`: costumes that the player has looked at, so that they aren't
 // new any more.
 Outcome Set(const Worn& equipped, const std::vector<wire::Id<wire::AvatarCostume>>& seen);
 
-// The costumes as requests name them: [{"avatar_costume_id":1201},…]
+// The costumes in the format of requests: [{"avatar_costume_id":1201},…]
 std::string ChangedPartToJson(const Worn& equipped);
 
 }  // namespace game::AvatarApi

@@ -8,16 +8,16 @@ namespace game::CafeApi {
 
 using namespace api;
 
-// What the player owns: furniture, foods, dishes, grades.
+// Loads what the player owns: furniture, foods, dishes, grades.
 Outcome Get();
 // The furniture that is on sale.
 Outcome GetShop();
-// What stands in the café, what cooks there and what works there.
+// The café's layout, cookings and active effects.
 Outcome Load();
-// Everything that changes by itself while the game looks away.
+// Updates everything that changes without a request of the game.
 Outcome Sync(Cup cup);
 
-// A new layout: what has moved, what is new and what is gone, beside the floor and the wall.
+// Saves a new layout: the floor, the wall, and the pieces that were moved, added and removed.
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,
              const state::FurniturePieces& updated, const state::FurniturePieces& added,
              const state::FurniturePieces& deleted);

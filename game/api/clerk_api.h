@@ -30,9 +30,9 @@ struct Friendship {
   int new_level = 0;
   explicit operator bool() const { return is_grown; }
 };
-// Makes friends with a clerk of the main deck.
+// Touches a clerk of the main deck, which increases the friendship.
 OutcomeOf<Friendship> Touch(wire::Id<wire::Card> card);
-// Helps a clerk of another player, or of the neighbour who isn't one.
+// Helps a clerk of another player, or of the neighbour.
 Outcome TouchOther(wire::Id<wire::User> user, wire::Id<wire::UserCard> card);
 Outcome TouchNpcClerk();
 

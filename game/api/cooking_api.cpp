@@ -26,7 +26,7 @@ Outcome StockDiscard(wire::Id<wire::Dish> dish) {
 Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove) {
   const auto reply =
       co_await Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
-  // A friend's help has made it ready sooner than the game knows.
+  // With a friend's help it was done sooner than the game knew.
   if (reply.code == wire::ResponseCodeDefine::ResponseCode::CookingAlreadyComplete) CafeApi::Sync(Cup::Shown);
   co_return reply.code == 0;
 }

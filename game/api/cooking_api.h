@@ -1,5 +1,5 @@
 #pragma once
-// What cooks, and who helps with it.
+// Cooking, and help with it.
 
 #include "game/api/api_base.h"
 
@@ -7,17 +7,17 @@ namespace game::CookingApi {
 
 using namespace api;
 
-// Puts a dish on a stove, or behind those that wait there.
+// Starts cooking a dish on a stove, or queues it there.
 Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dish);
-// Puts what is done into the stock, or gives it away.
+// Puts a finished dish into the stock, or gives it away.
 Outcome Get(wire::Id<wire::UserCooking> cooking);
 Outcome Discard(wire::Id<wire::UserCooking> cooking);
-// Gives a kind of dish away out of the stock.
+// Gives away all dishes of a kind from the stock.
 Outcome StockDiscard(wire::Id<wire::Dish> dish);
-// Finishes what is on a stove now, for items or gems.
+// Finishes a stove's current cooking at once, for items or gems.
 Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove);
 
-// Helps another player cook, or the neighbour who isn't one.
+// Helps another player, or the neighbour, with cooking.
 Outcome CookingHelp(wire::Id<wire::User> user, wire::Id<wire::UserCafeFurniture> stove);
 Outcome TouchNpcCooking();
 

@@ -21,7 +21,7 @@ using AnalyticsController::SendSpend;
 using AnalyticsController::SpendCategory;
 using ResponseCodeDefine::ResponseCode;
 
-// Special guests and VIPs have requests of their own, with the same fields.
+// Special customers and VIPs have separate requests with the same fields.
 template <typename Special, typename Vip, typename... Ids>
 Outcome SendFor(CustomerType type, Ids... ids) {
   return type == CustomerType::Vip ? Send(Vip{uint64_t{ids}...}) : Send(Special{uint64_t{ids}...});
@@ -41,7 +41,7 @@ Outcome GetMyOrderList() {
   co_return co_await GetList(Cup::Shown);
 }
 
-// --- takeout guests ---
+// --- takeout customers ---
 
 Outcome ComingTakeout() {
   return Send(RequestCustomerComingTakeout{});
@@ -59,7 +59,7 @@ OutcomeOf<std::optional<state::OrderRewardData>> DeliverTakeout(state::VisitId v
   co_return state::OrderRewardData(*reply.record);
 }
 
-// --- special guests and VIPs ---
+// --- special customers and VIPs ---
 
 Outcome Coming(CustomerType type) {
   return SendFor<RequestCustomerComingSpecial, RequestCustomerComingVip>(type);
@@ -124,7 +124,7 @@ OutcomeOf<Delivery> Deliver(state::StepOrderPtr order, size_t dish, size_t step)
         order->IsVip()
             ? SendDelivery<ResponseCustomerDeliveryVip>(RequestCustomerDeliveryVip{id, number})
             : SendDelivery<ResponseCustomerDeliverySpecial>(RequestCustomerDeliverySpecial{id, number}));
-    // A friend has brought the dish meanwhile, or all of them: nothing here is up to date.
+    // A friend has delivered the dish, or all dishes, meanwhile: load the current orders.
     if (delivery.result == Result::DeliveryComplete || delivery.result == Result::OrderClear)
       co_await GetList(Cup::Shown);
   } else {

@@ -1,5 +1,5 @@
 #pragma once
-// Guests who bring orders, the player's own and those of friends.
+// Customers with orders, in the player's café and in friends' cafés.
 
 #include <optional>
 #include <vector>
@@ -18,55 +18,55 @@ namespace game::CustomerApi {
 using namespace api;
 using state::CafeDefine::CustomerType;
 
-// All guests and orders of the player's café.
+// All customers and orders of the player's café.
 Outcome GetList(Cup cup);
-// Only what friends may have changed: the orders that they were asked to help with.
+// Only the orders that friends were asked to help with, which they may have changed.
 Outcome GetMyOrderList();
 
-// --- takeout guests ---
-// Whether one may come now.
+// --- takeout customers ---
+// Asks whether one may come now.
 Outcome ComingTakeout();
 Outcome ForceClosedTakeout(state::VisitId visit);
-// What it earned; nothing if the server refuses.
+// Returns the earnings; nullopt if the server refused.
 OutcomeOf<std::optional<state::OrderRewardData>> DeliverTakeout(state::VisitId visit);
 
-// --- special guests and VIPs ---
-// Whether one may come now.
+// --- special customers and VIPs ---
+// Asks whether one may come now.
 Outcome Coming(CustomerType type);
-// Lets one come, with a café item.
+// Uses a café item to call one.
 Outcome CallByItem(CustomerType type, wire::Id<wire::ItemCafe> item);
 // Takes the order.
 Outcome Touch(state::StepOrderPtr order);
-// Asks how far it is.
+// Updates the order's progress.
 Outcome GetOrderDetail(state::StepOrderPtr order);
-// Gives the order up.
+// Gives up the order.
 Outcome ForceClosed(state::StepOrderPtr order);
 
 enum class Result {
   None = 0,              // it is done
   Error = 1,             // the server refuses
-  DeliveryComplete = 2,  // somebody was faster: the step is delivered already,
-  OrderClear = 3,        // the whole order is
-  OrderFailed = 4,       // or the guest has left
+  DeliveryComplete = 2,  // a friend was faster: the step is already delivered,
+  OrderClear = 3,        // or the whole order
+  OrderFailed = 4,       // the customer has left
 };
 struct Delivery {
   Result result = Result::None;
   state::OrderRewardData reward;
 };
-// Delivers a step of one dish, both counted from 0; a friend's order is helped with.
+// Delivers a step of one dish, both counted from 0. A friend's order counts as help.
 OutcomeOf<Delivery> Deliver(state::StepOrderPtr order, size_t dish, size_t step);
 
 // --- help from friends ---
 Outcome SendHelpRequest(state::StepOrderPtr order);
-// Who has helped; nothing if the server doesn't say.
+// The players who have helped; nullopt if the request failed.
 OutcomeOf<std::optional<std::vector<state::HelpHistoryData>>> GetHelpers(state::StepOrderPtr order);
 
 // --- help for friends ---
-// Which friends ask for help, into CafeOrderInfo; null if the server doesn't say.
+// Loads the friends who ask for help into CafeOrderInfo. Null if the request failed.
 OutcomeOf<std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>> GetReceivedHelpList(Cup cup);
-// The guests of one friend, into GameDataInfo::visiting_cafe.
+// Loads the orders of one friend into GameDataInfo::visiting_cafe.
 Outcome GetReceivedHelpListById(wire::Id<wire::User> user, Cup cup);
-// Declines.
+// Declines to help.
 Outcome CloseReceivedHelp(state::StepOrderPtr order);
 
 }  // namespace game::CustomerApi

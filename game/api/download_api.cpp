@@ -15,7 +15,7 @@ Outcome GetList2() {
   const auto reply =
       co_await Ask<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{}, Cup::Hidden);
   if (!reply) co_return false;
-  // Without an address they are where the requests go.
+  // An empty address means the server itself.
   const auto at = [here = state::Server::Url()](const std::string& url) {
     return url.empty() ? here.substr(0, here.size() - 1) : url;
   };

@@ -1,5 +1,5 @@
 #pragma once
-// What there is to download.
+// The list of downloads.
 
 #include "game/api/api_base.h"
 
@@ -7,8 +7,8 @@ namespace game::DownloadApi {
 
 using namespace api;
 
-// Asks the server which tables of the master data there are, which of ours are old, and where bundles and
-// sounds lie; tells MasterDataManager and Server. False if the server doesn't say.
+// Asks the server for the list of tables in the master data, those that have changed, and the address of
+// bundles and sounds. Passes these to MasterDataManager and Server. False if the request failed.
 Outcome GetList2();
 
 }  // namespace game::DownloadApi

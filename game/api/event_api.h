@@ -1,5 +1,5 @@
 #pragma once
-// The player's points in festivals.
+// The player's event points.
 
 #include "game/api/api_base.h"
 
@@ -8,7 +8,7 @@ namespace game::EventApi {
 using namespace api;
 
 Outcome GetPoints();
-// Uses a café item, so that more points come for a while.
+// Uses a café item that increases event points for a limited time.
 Outcome StartByItem(wire::Id<wire::ItemCafe> item);
 
 }  // namespace game::EventApi

@@ -15,7 +15,7 @@ OutcomeOf<std::optional<std::vector<Footprint>>> GetList(Cup cup) {
   for (const auto& visit : reply->_user_footprint_list) {
     const auto visitor = std::ranges::find_if(
         reply->_other_list, [&](const auto& other) { return other->_id == visit->_target_user_id; });
-    if (visitor == reply->_other_list.end()) continue;  // nobody knows him any more
+    if (visitor == reply->_other_list.end()) continue;  // this account no longer exists
     footprints.push_back({visit->_visit_datetime, wire::SymbolDefine::Footprint{visit->_footprint_type},
                           state::GameDataInfo::Inst().friend_info->ToPlayerData(
                               **visitor, reply->_other_equip_avatar_costume_list.Elements())});

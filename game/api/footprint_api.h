@@ -1,5 +1,5 @@
 #pragma once
-// Who has visited the player's café.
+// Visits to the player's café.
 
 #include <optional>
 #include <vector>
@@ -22,7 +22,7 @@ namespace FootprintApi {
 
 using namespace api;
 
-// The newest first.
+// Newest first.
 OutcomeOf<std::optional<std::vector<Footprint>>> GetList(Cup cup);
 
 }  // namespace FootprintApi

@@ -7,7 +7,7 @@ namespace game::FurnitureApi {
 
 using namespace api;
 
-// Gives so many pieces of a kind away for presents.
+// Exchanges some pieces of a kind for presents.
 Outcome Exchange(wire::Id<wire::Furniture> furniture, int count);
 
 }  // namespace game::FurnitureApi

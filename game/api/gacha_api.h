@@ -8,7 +8,7 @@ namespace game::GachaApi {
 
 using namespace api;
 
-// Pays for a draw. Its prizes come in the order in which they were drawn; none if the server refuses.
+// Pays for a draw. Returns the prizes in the order in which they were drawn; none if the server refused.
 OutcomeOf<std::vector<state::GachaPrize>> Draw(wire::Id<wire::GachaDetail> draw);
 
 }  // namespace game::GachaApi

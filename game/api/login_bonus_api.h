@@ -1,5 +1,5 @@
 #pragma once
-// What the player gets for coming every day.
+// Login bonuses.
 
 #include "game/api/api_base.h"
 
@@ -11,7 +11,7 @@ namespace game::LoginBonusApi {
 
 using namespace api;
 
-// Null if the server says nothing of any.
+// Null if the server sent none.
 OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> GetList();
 
 }  // namespace game::LoginBonusApi

@@ -11,9 +11,9 @@ namespace game::MissionApi {
 
 using namespace api;
 
-// All that state::MissionsOf needs; null if the server doesn't say.
+// The reply that state::MissionsOf needs; null if the request failed.
 OutcomeOf<std::shared_ptr<wire::ResponseMissionGetMissionList>> GetMissionList(Cup cup);
-// The player has seen the party for his full notebook.
+// The player has seen the party for the full notebook.
 Outcome EndBeginnerMissions();
 
 }  // namespace game::MissionApi

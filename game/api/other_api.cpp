@@ -13,7 +13,7 @@ state::FriendInfo& Friends() {
   return *state::GameDataInfo::Inst().friend_info;
 }
 
-// A refusal may bring a newer list, too.
+// Even a refusal may contain a newer list.
 template <typename Request>
 Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
   return engine::Called<bool>([&](auto tell) {

@@ -1,5 +1,5 @@
 #pragma once
-// Friends, those who may become friends, and strangers. All of it goes into GameDataInfo::friend_info.
+// Friends, friend requests and strangers. All replies go into GameDataInfo::friend_info.
 
 #include <string>
 
@@ -18,9 +18,9 @@ Outcome FriendRequestReject(wire::Id<wire::User> user);
 Outcome FriendRequestAccept(wire::Id<wire::User> user);
 
 // --- FriendInfo::Strangers ---
-// Some at random; none if the server says none.
+// Loads some at random.
 Outcome GetNonFriend(Cup cup);
-// The player with this public id, if there is one.
+// Loads the player with this public id, if there is one.
 Outcome Search(std::string user_token);
 
 }  // namespace game::OtherApi

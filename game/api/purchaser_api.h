@@ -10,13 +10,13 @@ namespace game::PurchaserApi {
 
 using namespace api;
 
-// What the player has bought so far; null if the server doesn't say.
+// The player's purchases so far; null if the request failed.
 OutcomeOf<std::shared_ptr<wire::ResponsePurchaseGet>> Get();
-// Hands the store's receipt over, so that the gems come. `code` tells a receipt that the server knows
-// already, ResponseCode::PurchaseDuplicateTransaction, from other refusals.
+// Sends the store's receipt, for which the server grants the gems. `code` is
+// ResponseCode::PurchaseDuplicateTransaction if the server has had this receipt before.
 OutcomeOf<Answer<wire::ResponsePurchasePurchaseAndroid>> Purchase(std::string receipt,
                                                                   wire::Id<wire::Event> event);
-// The player has answered whether he is of age.
+// The player has answered the question about their age.
 Outcome AgeAuth();
 
 }  // namespace game::PurchaserApi

@@ -10,18 +10,18 @@ namespace game::PuzzleApi {
 
 using namespace api;
 
-// Pays the hearts and the items of a game: "[7,8]", or an empty text.
+// Pays the hearts and the items for a game. `items`: "[7,8]", or empty.
 Outcome Start(wire::Id<wire::Stage> stage, std::string items);
-// A game is over. Null if the server refuses its result.
+// Reports a finished game. Null if the server refused the result.
 OutcomeOf<std::shared_ptr<wire::ResponsePuzzleResult>> Result(wire::RequestPuzzleResult result);
-// Buys more time for the game that runs.
+// Buys more time for the running game.
 Outcome Continue();
 
-// Chooses the card that plays.
+// Selects the partner's card.
 Outcome SetPuzzleCard(wire::Id<wire::UserCard> card);
 // The player's best scores.
 Outcome GetPuzzle(Cup cup);
-// Buys all hearts back.
+// Buys back all hearts.
 Outcome RecoverPuzzleStamina();
 
 }  // namespace game::PuzzleApi

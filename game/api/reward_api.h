@@ -1,6 +1,5 @@
 #pragma once
-// Presents. What they bring is the player's by the time that these functions end, and the present box is up
-// to date.
+// Presents. When these functions return, the contents belong to the player and the present box is up to date.
 
 #include "game/api/api_base.h"
 #include "wire/list.h"
@@ -11,7 +10,7 @@ using namespace api;
 
 Outcome GetList(Cup cup);
 
-// What has been received; absent if the server refuses.
+// The presents that were received; absent if the server refused.
 using Received = wire::List<wire::UserPresentbox>;
 OutcomeOf<Received> ReceiveFromPresentBox(wire::Id<wire::UserPresentbox> present);
 OutcomeOf<Received> ReceiveAllFromPresentBox();

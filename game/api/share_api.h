@@ -1,5 +1,5 @@
 #pragma once
-// What the player shows to friends elsewhere.
+// Sharing pictures outside the game.
 
 #include "game/api/api_base.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// Dishes on the trays from which guests eat.
+// Dishes on the trays from which customers eat.
 
 #include "game/api/api_base.h"
 
@@ -8,7 +8,7 @@ namespace game::TrayServiceApi {
 using namespace api;
 
 Outcome GetList();
-// Sets out so many dishes, straight from a stove or from the stock.
+// Puts `count` dishes on a tray, directly from a stove or from the stock.
 Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking,
                        int count);
 Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dish, int count);

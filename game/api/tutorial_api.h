@@ -1,5 +1,5 @@
 #pragma once
-// How far the player has come in the tutorials.
+// The player's progress in the tutorials.
 
 #include "game/api/avatar_api.h"
 #include "wire/symbols.h"
@@ -11,16 +11,16 @@ using namespace api;
 Outcome GetList(Cup cup);
 
 // --- the first tutorial ---
-// The present step is done.
+// Completes the current step.
 Outcome NextFirst();
-// So is the gacha.
+// Completes the gacha's step.
 Outcome FirstGacha(wire::Id<wire::TutorialGacha> gacha);
-// So is the avatar, dressed like this.
+// Completes the avatar's step, with these costumes.
 Outcome NextAvatar(const AvatarApi::Worn& equipped);
-// It is over, and the player's real café opens.
+// Ends the first tutorial and opens the player's real café.
 Outcome FirstFinished(Cup cup);
 
-// --- the small ones ---
+// --- the other tutorials ---
 Outcome Achieve(wire::SymbolDefine::AchievedTutorial type);
 
 }  // namespace game::TutorialApi

@@ -1,5 +1,5 @@
 #pragma once
-// Up-tension, started on purpose.
+// Starting uptension.
 
 #include "game/api/api_base.h"
 

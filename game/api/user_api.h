@@ -9,18 +9,18 @@ namespace game::UserApi {
 
 using namespace api;
 
-// Empty texts stay as they are. Words that aren't allowed, and little pictures, are refused.
+// Empty texts don't change anything. Forbidden words and emoji are refused.
 Outcome ProfileUpdate(std::string name, std::string cafe_name, std::string greeting);
 
 // How often the player may still help today.
 Outcome HelpCount();
-// Fills that up with a café item, or with gems for id 0.
+// Restores that number, with a café item or, if the id is 0, with gems.
 Outcome RecoverHelpCount(wire::Id<wire::ItemCafe> item);
 
 // Makes room for more kinds of dishes in the stock, for gems.
 Outcome AddDishStock();
 
-// What changes by itself while the game looks away; in the player's own café CafeApi::Sync brings more.
+// Updates values that change without a request. In the player's own café, CafeApi::Sync updates more.
 Outcome Sync();
 
 }  // namespace game::UserApi

@@ -23,7 +23,7 @@ enum class AssetType {
 constexpr std::array<std::string_view, 7> kAssetTypeName = {
     "foodicon", "background", "furniture", "charamodel", "charaicon", "charastand", "puzzle"};
 
-// Pictures of what has no table of its own.
+// Pictures of things that have no table.
 enum class CommonIconType { Coin, Gem, Exp, EventPoint };
 
 }  // namespace game::AssetBundleDefine

@@ -21,7 +21,7 @@ std::filesystem::path ListFolder() {
   return CacheFolder() / "asset";
 }
 
-// Of one type. The server and this machine call it the same.
+// The list of one type; the name is the same on the server and on this machine.
 std::string ListName(Extent extent, size_t type) {
   return (extent == Extent::FirstSteps ? "tutorial_" : "") +
          std::string(AssetBundleDefine::kAssetTypeName[type]);
@@ -76,7 +76,7 @@ Routine AssetBundleManager::Load(std::string path, uint32_t crc) {
     const auto keep = [path, crc, fetched](std::string bytes) {
       if (base::Crc(bytes) != crc) return false;
       *fetched = Pack::Read(bytes);
-      Cache().Store(path, crc, std::move(bytes));  // without room it is fetched again next time
+      Cache().Store(path, crc, std::move(bytes));  // if this fails, it is fetched again next time
       return true;
     };
     co_await Downloads::Inst()->Fetch({{path, keep}});
@@ -152,7 +152,7 @@ void AssetBundleManager::KeepLists() {
   for (size_t type = 0; type < kTypes; ++type) {
     const std::string text = stored_.Text(static_cast<AssetType>(type));
     base::WriteFile(ListFile(extent_, type), text);
-    // What the first tutorial needed is a part of the whole.
+    // The bundles of the first tutorial are a part of the whole game's.
     if (extent_ == Extent::FirstSteps) base::WriteFile(ListFile(Extent::WholeGame, type), text);
   }
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Brings downloaded art to the screens: icons, backgrounds, furniture, figures, effects.
+// Loads downloaded art: icons, backgrounds, furniture, figures, effects.
 
 #include <functional>
 #include <map>
@@ -14,39 +14,38 @@
 
 namespace game {
 
-// A loaded bundle: its pictures by name, and its template. It stays in memory as long as anybody holds one.
+// A loaded bundle: its pictures by name, and its template. It stays in memory while it is referenced.
 using AssetRef = std::shared_ptr<Atlas>;
 
 class AssetBundleManager : public Component {
  public:
   using AssetType = AssetBundleDefine::AssetType;
 
-  // Made at the first call; outlives all scenes.
+  // Created by the first call; outlives all scenes.
   static AssetBundleManager* Inst();
 
   // --- for screens ---
 
-  // The bundle of that name below its type's folder: at once from memory, otherwise from the phone or from
-  // the server. Null when it can't be had, or the name is empty.
+  // The bundle with this name in its type's folder: from memory, from the disk, or from the server. Null if
+  // it isn't available or the name is empty.
   OutcomeOf<AssetRef> GetAssetBundle(const std::string& name, AssetType type);
-  // The same, but null where it would have to be downloaded first.
+  // The same, but returns null instead of downloading it.
   OutcomeOf<AssetRef> GetDownloadedAssetBundle(const std::string& name, AssetType type);
-  // Whether it has been downloaded.
   bool IsDownloaded(const std::string& name, AssetType type) const;
-  // Something is being loaded. Scenes fade in when it is not.
+  // Whether anything is being loaded. Scenes fade in when nothing is.
   bool IsLoading() const { return !loading_.empty(); }
 
   // --- at the start of the game, in this order ---
 
-  // Fetches the server's lists of bundles and finds what is missing or has changed. Nothing: the player has
-  // given up.
+  // Fetches the server's lists of bundles and returns those that are missing or have changed; nullopt if the
+  // player has given up.
   OutcomeOf<std::optional<std::vector<AssetListFile>>> FindChanges(Extent extent);
-  // Downloads that, and then keeps the new lists. False: the player has given up; what has come stays.
+  // Downloads them, then saves the new lists. False if the player has given up; finished downloads are kept.
   Outcome Download(std::vector<AssetListFile> files, Downloads::Progress progress = {});
 
-  // Whether that much of the art has been here at some time.
+  // Whether this much of the art was ever downloaded.
   static bool WasDownloaded(Extent extent);
-  // Forgets everything that was downloaded.
+  // Deletes everything that was downloaded.
   static void CacheClear();
 
  private:
@@ -58,7 +57,7 @@ class AssetBundleManager : public Component {
   AssetVersions stored_, server_;
   Extent extent_ = Extent::WholeGame;                   // of these lists
   std::map<std::string, std::weak_ptr<Atlas>> loaded_;  // by path
-  // By path, too: who waits for it.
+  // The callbacks that wait for a bundle, by path.
   std::map<std::string, std::vector<std::function<void(AssetRef)>>> loading_;
 };
 

@@ -1,6 +1,5 @@
 #pragma once
-// Names of bundles and of the pictures in them, as the asset server has them. Ten ids in a row share an
-// atlas.
+// The names of bundles and of their pictures, as on the asset server. Ten consecutive ids share an atlas.
 
 #include <cstdint>
 #include <string>
@@ -26,8 +25,8 @@ std::string GetStillDetailTextureName(uint64_t id);
 std::string GetStillPuzzleTextureName(uint64_t id);
 std::string GetStillFullTextureName(uint64_t id);  // background
 std::string GetMiniTextureName(uint64_t id);       // charaicon
-std::string GetStandLayoutName(uint64_t id);       // the template of who stands in a story
-std::string GetFaceLayoutName(uint64_t id);        // the faces for it
+std::string GetStandLayoutName(uint64_t id);       // the template of a character in a story
+std::string GetFaceLayoutName(uint64_t id);        // the faces for that character
 }  // namespace CharacterStandAssetInfo
 
 namespace FurnitureAssetInfo {
@@ -35,7 +34,7 @@ std::string GetAtlasAssetName(uint64_t furniture_id, int category);
 std::string GetSpriteName(uint64_t furniture_id);
 }  // namespace FurnitureAssetInfo
 
-// The number with at least so many digits, its last one 0: what ten ids have in common.
+// The id with 0 as its last digit, which ten ids have in common, filled up to `digits` digits.
 std::string AtlasGroup(uint64_t id, int digits);
 
 }  // namespace game

@@ -6,8 +6,8 @@
 
 namespace game {
 
-// Makes the objects of a bundle's template, with the bundle's own pictures. They keep those; nobody has to
-// hold the bundle for them. `name` is that of the bundle.
+// Creates the objects of a bundle's template, with the bundle's own pictures. The objects keep the pictures
+// alive, so the caller needn't hold the bundle. `name` is the bundle's name.
 Object& InstantiateAsset(const AssetRef& asset, const std::string& name, Object* parent);
 
 }  // namespace game

@@ -1,5 +1,5 @@
 #pragma once
-// What bundles there are, as the version lists say: one line each, "name,version,crc,hash,size".
+// The lists of bundles, with one line for each: "name,version,crc,hash,size".
 
 #include <array>
 #include <cstdint>
@@ -18,15 +18,15 @@ struct AssetListFile {
   AssetBundleDefine::AssetType type;
   int32_t version = 0;
   uint32_t crc = 0;
-  std::string hash;  // of no use here, but part of the line
+  std::string hash;  // unused, but a part of the line
   int64_t file_size = 0;
 
-  // Where it lies below the asset address.
+  // The path below the asset address.
   std::string Path() const;
   bool operator==(const AssetListFile&) const = default;
 };
 
-// Where a bundle or list of that name lies below the asset address.
+// The path of a bundle or a list below the asset address.
 std::string AssetPath(AssetBundleDefine::AssetType type, std::string_view name);
 
 class AssetVersions {
@@ -36,7 +36,7 @@ class AssetVersions {
 
   const std::vector<AssetListFile>& List(AssetBundleDefine::AssetType type) const;
   std::string Text(AssetBundleDefine::AssetType type) const;
-  // By name, with or without ".dat", in capitals or not; null if there is none.
+  // The name is case-insensitive, with or without ".dat". Null if there is no such bundle.
   const AssetListFile* Find(AssetBundleDefine::AssetType type, std::string_view name) const;
   bool IsEmpty() const;
 

@@ -8,7 +8,7 @@ Outcome BundlePicture::Load(Ref<Component> widget, AssetBundleDefine::AssetType 
                             std::function<bool(Atlas&)> show) {
   const int request = ++requests_;
   const AssetRef asset = co_await AssetBundleManager::Inst()->GetAssetBundle(bundle, type);
-  if (!widget || !asset) co_return false;  // with the widget this has gone, too
+  if (!widget || !asset) co_return false;  // without the widget, `this` is gone, too
   if (request != requests_) co_return true;
   if (!show(*asset)) {
     base::LogWarning("{} has not the picture that was asked for", bundle);

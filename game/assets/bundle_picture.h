@@ -9,15 +9,15 @@
 
 namespace game {
 
-// Keeps the bundle of what a widget shows. Of several that are under way, the last one asked for stays.
+// Loads and holds the bundle of a widget's picture. If several are being loaded, the last one requested wins.
 class BundlePicture {
  public:
-  // `show` takes the new picture from the bundle, and tells whether there was one; until then the old one
-  // stays. Gives whether the widget has its picture, or another one that it was asked for later. Once
-  // `widget` is gone, `show` isn't called any more.
+  // `show` takes the new picture from the bundle, and returns false if there is none; until then the old
+  // picture stays. Returns true if the widget has the picture, or if another one was requested later. `show`
+  // isn't called once `widget` is gone.
   Outcome Load(Ref<Component> widget, AssetBundleDefine::AssetType type, std::string bundle,
                std::function<bool(Atlas&)> show);
-  // Null before the first one has come.
+  // Null until the first one is loaded.
   const AssetRef& asset() const { return asset_; }
 
  private:
@@ -25,7 +25,7 @@ class BundlePicture {
   int requests_ = 0;
 };
 
-// Layouts can't name a bundle, but the copy of a widget holds that of the original.
+// Layouts can't name a bundle, but a copied widget keeps the one of the original.
 inline bool ReadValue(std::string_view, BundlePicture&, TextContext& context) {
   context.Mistake("only the game gives a bundle");
   return false;

@@ -1,5 +1,5 @@
 #pragma once
-// A cache that forgets what nobody has asked for the longest time.
+// A cache that drops the least recently used value.
 
 #include <cstddef>
 #include <functional>
@@ -11,7 +11,7 @@
 
 namespace game {
 
-// Holds `capacity` values, at least one. What must happen to a value that goes is up to its destructor.
+// Holds up to `capacity` values, at least one. Clean-up of dropped values belongs in their destructor.
 template <typename Key, typename Value>
 class LruCache {
  public:
@@ -19,14 +19,14 @@ class LruCache {
 
   size_t Count() const { return items_.size(); }
   bool Exist(const Key& key) const { return places_.contains(key); }
-  // Null for an unknown key. Counts as asked for.
+  // Null for an unknown key. Counts as a use.
   Value* Get(const Key& key) {
     const auto place = places_.find(key);
     if (place == places_.end()) return nullptr;
     items_.splice(items_.end(), items_, place->second);
     return &place->second->second;
   }
-  // Takes the place of an older value of this key; else the one that was asked for longest ago may go.
+  // Replaces an older value of this key. Otherwise, if the cache is full, drops the least recently used one.
   void Add(Key key, Value value) {
     Remove(key);
     if (items_.size() >= capacity_ && !items_.empty()) Remove(items_.front().first);
@@ -49,7 +49,7 @@ class LruCache {
   using Items = std::list<std::pair<Key, Value>>;
 
   size_t capacity_;
-  Items items_;  // the one asked for last stands last
+  Items items_;  // least recently used first
   std::unordered_map<Key, typename Items::iterator> places_;
 };
 

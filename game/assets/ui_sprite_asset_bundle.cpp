@@ -63,7 +63,7 @@ Outcome UISpriteAssetBundle::SetSpriteDishSign(uint64_t id) {
   return Load(FoodIcon, state::DishAssetInfo::GetAtlasAssetName(id), state::DishAssetInfo::GetSpriteName(id));
 }
 
-// --- people ---
+// --- characters ---
 
 Outcome UISpriteAssetBundle::SetSpriteCharacterHalfStand(uint64_t id) {
   return Load(CharacterIcon, CharacterIconAssetInfo::GetHalfAtlasAssetName(id),

@@ -13,7 +13,7 @@ class UITextureAssetBundle : public Texture {
  public:
   static void Describe(Description& d);
 
-  // People: standing, in the card's detail, in the puzzle, filling the screen, small.
+  // Characters: standing, in the card's detail, in the puzzle, full screen, and small.
   Outcome LoadCharacterStand(uint64_t character_id);
   Outcome LoadCharacterStandStillDetail(uint64_t character_id);
   Outcome LoadCharacterStandStillPuzzle(uint64_t character_id);

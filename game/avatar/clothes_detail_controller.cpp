@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Shows it on the player's avatar, which turns round when it is tapped.
+// Shows a costume on the player's avatar, which turns round when it is tapped.
 class ClothesDetailController : public WindowFor<ShowCostume, UIDialogView> {
  public:
   void Show(ShowCostume what) override {

@@ -1,5 +1,5 @@
 #pragma once
-// Clothes on the hanger.
+// Clothes in the dressing room.
 
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
@@ -12,13 +12,11 @@ struct AvatarCostume;
 
 namespace game {
 
-// An item of the dressing room: the clothes, whether they are new, and marks for up to three of the things
-// that they do for the café.
+// The clothes, whether they are new, and marks for up to three of their effects on the café.
 class ClothesItemView : public Component {
  public:
   // `is_new`: the player hasn't looked at them yet.
   void Show(wire::Id<wire::AvatarCostume> costume, bool is_new);
-  // Now he has.
   void HideMarkNew() { SpriteMarkNew_->SetActive(false); }
 
  private:

@@ -26,7 +26,8 @@ constexpr int kClothesOnPage = 4;
 
 }  // namespace
 
-// The player dresses his avatar, or changes its face. He sees it at once; the café does when he has saved it.
+// The player changes the avatar's clothes or its face. Changes are shown at once; the café shows them once
+// they are saved.
 class DressingRoomController : public SceneFor<ShowDressingRoom> {
  public:
   enum class Mode { ModifyClothes, ModifyFacePart };
@@ -41,13 +42,13 @@ class DressingRoomController : public SceneFor<ShowDressingRoom> {
   HANDLER(OnClickBack);
 
  private:
-  // Not while something is being put on, and once in 0.8 seconds.
+  // Does nothing while something is being put on, and for 0.8 seconds after the last change.
   void ChangeMode(Mode mode);
   void ShowMode();
   void ShowClothes();
   void ShowButtons();
   void OnSelectClothes(int index, Object& item);
-  // Puts parts on the avatar. Nothing else can be put on before it wears them.
+  // Puts parts on the avatar. Nothing else can be put on until they are visible.
   void Dress(state::AvatarInfo::FigureParts parts);
   int IndexWorn() const;
 
@@ -113,7 +114,7 @@ void DressingRoomController::ShowButtons() {
   ButtonClothesEffect_->SetActive(
       is_clothes &&
       state::master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, model_.WornIn(kClothes)));
-  // The first steps go on once the avatar is saved, as it is or otherwise.
+  // The first tutorial requires a save, even without changes.
   ButtonSave_->SetEnabled(model_.IsModified() ||
                           state::TutorialManager::Running<state::CreateUserAvatarStep>());
   ButtonRevert_->SetEnabled(model_.IsModified());

@@ -1,5 +1,5 @@
 #pragma once
-// The half of the dressing room in which the face is made.
+// The part of the dressing room for the face.
 
 #include "engine/object/description.h"
 #include "game/avatar/shelf_view.h"
@@ -10,16 +10,16 @@
 namespace game {
 
 // A large picture of the face, a tab for each of its five parts with the shapes that the player owns, and all
-// colours of the chosen one.
+// colours of the selected shape.
 class FacePartsView : public Component {
  public:
-  // Fades in with the first tab. From now on it changes this draft, which must outlive it.
+  // Fades in with the first tab. Edits this draft, which must outlive the view.
   void Show(state::AvatarModifyModel& model);
   // Fades out.
   void Hide();
-  // Somebody else has changed the draft: shows how it is now.
+  // Call it after other code has changed the draft.
   void Refresh();
-  // The player has changed the draft.
+  // Called when the player has changed the draft.
   std::function<void()> did_change;
 
   // The tab of a slot of the face, 1 to 5.
@@ -38,12 +38,12 @@ class FacePartsView : public Component {
   FIELDS(Ref<UIPartAnimationTexture>, PartAnimationTexture_);
   FIELDS(std::vector<Ref<TabButton>>, Tabs_);
   FIELDS(std::vector<Ref<Object>>, ButtonColours_);  // three in a row
-  FIELDS(Ref<Sprite>, Palette_);                     // their ground
+  FIELDS(Ref<Sprite>, Palette_);                     // their background
 
   state::AvatarModifyModel* model_ = nullptr;
   state::AvatarModifyModel::Costumes shapes_;
   int slot_ = 1;
-  RoutineHandle drawing_;  // of a new face, before which no other can be chosen
+  RoutineHandle drawing_;  // of a new face; no other can be chosen until it is done
   RoutineHandle fade_;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// What of the avatar can be opened, from anywhere.
+// The avatar's screens that can be opened from anywhere.
 
 #include "game/frame/scene_fade_manager.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
@@ -10,12 +10,12 @@ struct AvatarCostume;
 
 namespace game {
 
-// The player dresses his avatar, or changes its face.
+// The player changes the avatar's clothes or its face.
 struct ShowDressingRoom {
   static constexpr state::Scene kLayout = state::Scene::AvatarModify;
 };
 
-// All there is to know of a costume, on the player's avatar.
+// The details of a costume, shown on the player's avatar.
 struct ShowCostume {
   static constexpr WindowLayout kLayout{"avatar/ClothesDetail"};
   const wire::AvatarCostume& costume;

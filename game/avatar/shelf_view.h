@@ -6,24 +6,23 @@
 
 namespace game {
 
-// What the player can put on, page by page. One of the items is marked as worn. They are counted from 0, over
-// all pages.
+// The player's items, page by page. One of them is marked as worn. Items are counted from 0, over all pages.
 class ShelfView : public SwipeView {
  public:
   static void Describe(Description& d);
 
-  // Opens at the page of the one that is worn, or at the first if that is -1. `fill` fills an item, which is
-  // made from the layout whenever its page is turned to.
+  // Opens the page of the selected item, or the first page if `selected` is -1. `fill` fills an item, which
+  // is created from the layout each time its page is opened.
   using FillItem = std::function<void(int index, Object& item)>;
   void Show(int count, int per_page, int selected, FillItem fill);
-  // Marks another one as worn; -1 for none. The page stays.
+  // Marks another item as worn; -1 for none. Doesn't change the page.
   void SetSelected(int index);
 
-  // The player has tapped an item, or held it for a second. To be set before Show.
+  // Called when the player has tapped an item, or held it for a second. Set them before Show.
   std::function<void(int index, Object& item)> did_select, did_long_press;
 
  private:
-  // Makes the items of the page.
+  // Creates the items of the page.
   void Fill();
   void Mark();
 

@@ -1,4 +1,4 @@
-// The button that tells of running bonuses, and the list that it opens.
+// The button for running bonuses, and the list that it opens.
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
@@ -16,7 +16,7 @@ namespace game {
 
 // --- one bonus ---
 
-// What it does and how long it lasts. It shrinks away when that is over.
+// Shows what a bonus does and how long it lasts. Shrinks and disappears at its end.
 class BuffListElementController : public Component {
  public:
   void Show(const state::RunningBonus& bonus);
@@ -35,7 +35,7 @@ void BuffListElementController::Show(const state::RunningBonus& bonus) {
     LabelName_->SetText(words->_name);
     LabelDetail_->SetText(words->_detail);
   }
-  // It looks like the item that does the same.
+  // Use the icon of the item with the same effect.
   if (const auto* item = state::master::First(&wire::ItemCafe::_cafe_effectable_type, type))
     Icon_->SetSpriteCafeItem(item->_item_asset_id);
   Start(CountDown(bonus));
@@ -56,7 +56,7 @@ Routine BuffListElementController::CountDown(state::RunningBonus bonus) {
 
 // --- the list ---
 
-// The bonuses that run when it opens. One alone gets a smaller window.
+// The bonuses that are running when it opens. A single one gets a smaller window.
 struct ShowBonuses {
   WindowLayout kLayout;
   std::vector<state::RunningBonus> bonuses;

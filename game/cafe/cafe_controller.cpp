@@ -35,10 +35,10 @@ class CafeController : public SceneFor<ShowCafe> {
 
  private:
   void OnClerkTap(uint64_t card_id);
-  // Makes friends with a clerk. In a visited café that takes a help point.
+  // Touches a clerk, which increases the friendship. In a visited café this costs a help point.
   Routine TouchClerk(uint64_t card_id);
   void OnCustomerTap(std::shared_ptr<state::OrderBase> customer);
-  // Takes a guest's order, or asks how far it is, and shows it.
+  // Takes a customer's order, or updates it, and shows it.
   Routine OpenOrder(state::StepOrderPtr customer);
 
   FIELDS(Ref<CafeView>, View_);
@@ -49,7 +49,7 @@ class CafeController : public SceneFor<ShowCafe> {
 COMPONENT(CafeController)
 
 void CafeController::OnStart() {
-  // As the first scene of all it isn't opened by anybody.
+  // If this is the game's first scene, nothing else calls Show.
   Start([this]() -> Routine {
     co_await Seconds(1);
     if (!is_shown_) Show({});
@@ -88,7 +88,7 @@ Routine CafeController::TouchClerk(uint64_t card_id) {
   const state::VisitingCafeInfo& visit = *player.visiting_cafe;
   ClerkApi::Friendship friendship;
   if (visit.IsHome()) {
-    // One who was touched a moment ago isn't asked again.
+    // A clerk who was touched a moment ago can't be touched again yet.
     if (player.deck->IsTouchable(card_id)) friendship = co_await ClerkApi::Touch(card_id);
   } else if (!player.user->user_status.IsHelpable()) {
     co_return OfferHelpPoints();

@@ -1,4 +1,4 @@
-// Where a dish's foods grow.
+// The stages where a dish's foods are found.
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
@@ -21,7 +21,7 @@ constexpr size_t kStagesOfAFood = 3;
 
 }  // namespace
 
-// The food, over its places.
+// A food, above its stages.
 class UICafeStageSelectTitleItem : public Component {
  public:
   void Show(uint64_t food_id) {
@@ -35,7 +35,7 @@ class UICafeStageSelectTitleItem : public Component {
 };
 COMPONENT(UICafeStageSelectTitleItem)
 
-// A place; a tap begins the puzzle there.
+// A stage. A tap opens the puzzle there.
 class UICafeStageSelectStageItem : public Component {
  public:
   void Show(const state::PuzzleStageMasterData& stage) {
@@ -67,7 +67,7 @@ Routine CafeStageSelectController::Show(ShowFoodPlaces what) {
     InstantiateAs<UICafeStageSelectTitleItem>("cafe/CafeStageSelectTitleItem", &GridStageList_->object())
         ->Show(food.id);
     const auto* piece = state::master::First(&wire::Vege::_food_id, food.id);
-    if (!piece) continue;  // nowhere to be gathered
+    if (!piece) continue;  // no stage has it
     for (const auto* stage : player.stage_info->GetStagesWithFood(piece->_id, kStagesOfAFood)) {
       if (stage->cafe_level > player.user->user_status.cafe_level) continue;
       InstantiateAs<UICafeStageSelectStageItem>("cafe/CafeStageSelectStageItem", &GridStageList_->object())

@@ -94,7 +94,7 @@ Routine CafeView::EditLayoutUntilBack(state::PieceId piece_id) {
                                                 question, Tick::Off)) {
     co_return;
   }
-  CafeEventController::Inst().Lock();  // nothing opens over a piece in mid-air
+  CafeEventController::Inst().Lock();  // no event may interrupt the edit
   ShowScreens(false);
   Characters_->SetEditMode(true);
   co_await Closed(UICafeEditFurnitureController::Enter(*MapController_, piece_id));

@@ -1,5 +1,5 @@
 #pragma once
-// What stands in the café's scene.
+// The contents of the café's scene.
 
 #include "game/cafe/ui_cafe_menu_controller.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
@@ -12,9 +12,9 @@ class CafeCookingController;
 
 class CafeView : public Component {
  public:
-  // Shows the menu frame, and then the café with its staff.
+  // Shows the menu frame, then the café with its clerks.
   Routine Show(Ref<CafeCookingController> cooking);
-  // The scene is in full view: menu and buttons slide in, and news may come.
+  // Call it when the scene has faded in: the menu and the buttons slide in, and news can appear.
   void PlayInitialAnimation();
 
   UICafeMapController& MapController() const { return *MapController_; }
@@ -22,17 +22,17 @@ class CafeView : public Component {
 
  private:
   void OnTapPiece(state::PieceId piece_id);
-  // The player has tapped もようがえ, or held a piece of furniture: that one is chosen then.
+  // Opens the layout edit after a tap on もようがえ, or with a piece selected after it was held.
   void EditLayout(state::PieceId piece_id);
   Routine EditLayoutUntilBack(state::PieceId piece_id);
   Routine ShareCafe();
-  // Until the player touches the screen or the back key.
+  // Hides everything but the café until the player touches the screen or presses the back key.
   Routine ShowCafeOnly();
   // Menus, buttons and notices.
   void ShowScreens(bool is_shown);
-  // Whatever hangs over furniture and staff to tell the player what to do.
+  // The icons over furniture and characters that tell the player what to do.
   void ShowSigns(bool is_shown);
-  // The one that opens with this level of a clerk's friendship, if there is any.
+  // Offers the story that this level of a clerk's friendship unlocks, if there is one.
   Routine OfferCardStory(wire::Id<wire::Card> card, int friendship_level);
 
   FIELDS(Ref<UIMainMenuController>, MainController_);

@@ -25,7 +25,7 @@ bool IsRead(uint64_t adventure_id) {
   return state::GameDataInfo::Inst().adventure->IsRead(adventure_id);
 }
 
-// The story that opens with the running event; 0 if there is none to read.
+// The opening story of the running event; 0 if there is none to read.
 uint64_t GetFirstEventAdventure() {
   using wire::EventAdventure;
   using wire::SymbolDefine::EventAdventureFireable;

@@ -1,5 +1,5 @@
 #pragma once
-// What the player is offered when he comes into the café.
+// The stories and news that the player is offered on entering the café.
 
 #include <memory>
 
@@ -8,18 +8,17 @@
 
 namespace game {
 
-// First the story with which everything begins, then those of the running event, then the news. These
-// queue with everything else that waits for the player, and hold the game's buttons from their turn on until
-// they are read: whatever is shown before them can be answered.
+// First the opening story, then those of the running event, then the news. They wait for their turn like all
+// café events. The game's buttons are disabled only from then on, so that earlier windows can be answered.
 class CafeWelcome : public Component {
  public:
-  // The news are for who comes from the title.
+  // `has_news`: the player comes from the title, and also sees the news.
   Routine Greet(bool has_news);
 
  private:
   Routine OpenFirstAdventure();
   Routine ShowNews();
-  // Those that the points of the running festival have opened.
+  // Offers the stories that the points of the running event have unlocked.
   void OfferPointStories();
 
   std::shared_ptr<void> hears_;

@@ -19,7 +19,7 @@ void GoTo(state::MissionPlace place) {
   using Place = state::MissionPlace;
   switch (place) {
     case Place::Cafe:
-      return;  // the player is there
+      return;  // the player is there already
     case Place::RecipeList:
       Open(ShowRecipes{});
       return;

@@ -1,5 +1,5 @@
 #pragma once
-// What of the café can be opened, from anywhere.
+// The scene of the café, which can be opened from anywhere.
 
 #include "game/frame/scene_fade_manager.h"
 
@@ -9,7 +9,7 @@ namespace game {
 struct ShowCafe {
   static constexpr state::Scene kLayout = state::Scene::Cafe;
   bool is_home = true;
-  bool has_news = false;  // the player has just begun, and sees them
+  bool has_news = false;  // the player comes from the title, and sees the news
 };
 
 }  // namespace game

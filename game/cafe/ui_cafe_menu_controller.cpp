@@ -24,7 +24,7 @@ namespace game {
 namespace {
 
 constexpr float kLookAtBonuses = 2;           // seconds
-constexpr Vec3 kBesideFullScreen{112, 0, 0};  // the button that stands in its place on visits
+constexpr Vec3 kBesideFullScreen{112, 0, 0};  // on visits, another button takes its place
 
 }  // namespace
 
@@ -32,7 +32,7 @@ COMPONENT(UICafeMenuController)
 
 void UICafeMenuController::Init() {
   for (const Ref<Tween>& group : Groups_) {
-    group->Play();  // shows where it begins
+    group->Play();  // moves it to its start
     group->Stop();
   }
   const state::GameDataInfo& player = state::GameDataInfo::Inst();
@@ -66,14 +66,14 @@ void UICafeMenuController::OnEndStartTween() {
 void UICafeMenuController::Active(bool is_shown) {
   for (const Ref<Tween>& group : Groups_) group->object().SetActive(is_shown);
   if (WebViewBannerController* news = WebViewBannerController::Inst()) news->object().SetActive(is_shown);
-  if (is_shown) WebViewBannerController::OpenBannerStatic();  // windows have put it away meanwhile
+  if (is_shown) WebViewBannerController::OpenBannerStatic();  // windows may have hidden it meanwhile
 }
 
-// --- what the player's state says ---
+// --- updates from the player's state ---
 
 void UICafeMenuController::ShowCafeName() {
   const std::string& name = state::GameDataInfo::Inst().user->user_status.cafe_name;
-  LabelNameCafe_->SetText(name.empty() ? "お店の名前は？" : name);  // a tap leads to where it gets one
+  LabelNameCafe_->SetText(name.empty() ? "お店の名前は？" : name);  // a tap opens the profile, to name it
 }
 
 void UICafeMenuController::OnClickCafeName() {
@@ -86,7 +86,7 @@ void UICafeMenuController::ShowPresentCount() {
   PresentLetter_->SetText(count > 99 ? "99+" : std::to_string(count));
 }
 
-// A friend's call for help that isn't answered yet.
+// Shows whether a friend's call for help isn't answered yet.
 void UICafeMenuController::ShowCalls() {
   const state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
   OrderBadge_->SetActive(orders.special.HasOpenCall() || orders.vip.HasOpenCall());
@@ -122,9 +122,9 @@ Routine UICafeMenuController::CelebrateFullNotebook() {
   co_await Closed(Open(CelebrateNotebook{}));
 }
 
-// --- bonuses that run ---
+// --- running bonuses ---
 
-// One that an item brings shows its button only when the player has closed the items.
+// For a bonus from an item, the button appears only after the player has closed the item list.
 void UICafeMenuController::UpdateBuffButton() {
   using Told = state::UserInfo::Buff::State;
   Told& told = state::GameDataInfo::Inst().user->user_status.buff.state;
@@ -132,7 +132,7 @@ void UICafeMenuController::UpdateBuffButton() {
   if (state::GetRunningBonuses().empty()) return button.SetActive(false);
   if (told == Told::WaitPopupClose) return;
   if (std::exchange(told, Told::Normal) == Told::Normal && button.IsActiveItself()) return;
-  button.SetActive(false);  // appears anew
+  button.SetActive(false);  // so that it appears again
   button.SetActive(true);
 }
 

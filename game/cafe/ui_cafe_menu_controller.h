@@ -13,22 +13,22 @@ namespace game {
 
 class UICafeVisitMenu;
 
-// Four groups that slide in from the sides, and how long the café's high spirits last. A button whose screen
-// doesn't exist yet is hidden: its method stands in content/layouts/later.txt instead of here.
+// Four groups that slide in from the sides, and the remaining time of uptension. A button without a screen is
+// hidden: its method is listed in content/layouts/later.txt instead of here.
 class UICafeMenuController : public Component {
  public:
-  // Sets it up for the café on show. It stays out of sight until PlayInitialAnimation.
+  // Prepares it for the café on show. It is invisible until PlayInitialAnimation.
   void Init();
   void PlayInitialAnimation();
-  // Hides everything, the news at the edge included, while another screen needs the whole café.
+  // Hides everything, including the news at the edge, while another screen needs the whole café.
   void Active(bool is_shown);
 
-  // What stands over a visited café.
+  // The buttons over a visited café.
   UICafeVisitMenu& VisitMenu() const { return *Visit_; }
 
-  // The player wants to rearrange his café.
+  // The player wants to edit the layout.
   Event<> did_edit;
-  // The player wants to show it to friends elsewhere.
+  // The player wants to share the café.
   Event<> did_share;
 
   // --- buttons ---
@@ -38,7 +38,7 @@ class UICafeMenuController : public Component {
   HANDLER(OnOrderClick);
   HANDLER(OnClickPresent);
   HANDLER(OnMissionClick);
-  // The groups stand in their places.
+  // The groups have slid into their places.
   HANDLER(OnEndStartTween);
 
  private:

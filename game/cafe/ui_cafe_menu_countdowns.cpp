@@ -18,8 +18,7 @@ namespace game {
 
 // --- the event ---
 
-// The button of the running event, with the time until its end if that is near. There is none without an
-// event.
+// The button of the running event, with the remaining time if the end is near. Hidden if no event is running.
 class UICafeMenuEventButton : public Component {
  public:
   void OnEnable() override { Start(CountDown()); }
@@ -53,9 +52,9 @@ void UICafeMenuEventButton::OnEventClick() {
   if (event) UIDialogWebView::OpenWebView(wire::RequestWebViewEventPointIndex{event->event_point_id});
 }
 
-// --- high spirits ---
+// --- uptension ---
 
-// How long the high spirits of the player's own café last.
+// The remaining time of uptension in the player's own café.
 class UICafeMenuUptensionView : public Component {
  public:
   void OnEnable() override { Start(CountDown()); }

@@ -13,8 +13,8 @@ constexpr float kRead = 4, kPause = 0.4f;  // seconds
 
 }  // namespace
 
-// Shows the notices of state/player/notice_queue.h, one after the other, as long as it is switched on. There
-// is one in the player's own café; elsewhere they wait, as they do while a CafeEvent is due or runs.
+// Shows the notices of state/player/notice_queue.h, one after the other, while it is active. It exists only
+// in the player's own café. Elsewhere notices wait, as they do while a café event is waiting or running.
 class UICafeNotificationController : public Component {
  public:
   void OnEnable() override { Start(ShowNotice()); }
@@ -28,12 +28,12 @@ class UICafeNotificationController : public Component {
 COMPONENT(UICafeNotificationController)
 
 Routine UICafeNotificationController::ShowNotice() {
-  LabelNotification_->SetMarkup(false);  // players choose their names
+  LabelNotification_->SetMarkup(false);  // it may contain a player's name
   while (true) {
     Banner_->object().SetActive(false);
     std::optional<std::string> text;
     co_await Until([&text] {
-      // The news of the day, a new level or a guest's entrance would cover it.
+      // The news, a new level or the arrival of a customer would cover it.
       return !CafeEventController::Inst().HasEvents() && (text = state::TakeNotice()).has_value();
     });
     LabelNotification_->SetText(*text);

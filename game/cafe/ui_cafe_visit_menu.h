@@ -1,5 +1,5 @@
 #pragma once
-// What stands over a visited café.
+// The buttons over a visited café.
 
 #include <memory>
 
@@ -10,26 +10,26 @@
 
 namespace game {
 
-// Whose café it is, the ways to the next one, and the button that hides everything but the café.
+// The owner's name, the buttons that lead to other cafés, and the one that hides everything but the café.
 class UICafeVisitMenu : public Component {
  public:
-  // Shows itself for the café of VisitingCafeInfo.
+  // Prepares it for the café in VisitingCafeInfo.
   void Init();
 
   // The player wants to see nothing but the café.
   Event<> did_full_screen;
 
   HANDLER(OnClickFullScreen) { did_full_screen(); }
-  // On to the next café.
+  // Lead to another café.
   HANDLER(OnClickVisitFriend);
   HANDLER(OnClickVisitRandom);
   // The owner's profile.
   HANDLER(OnClickVisitFriendName);
-  // Asks the owner to be friends, or accepts who has asked.
+  // Sends the owner a friend request, or accepts the owner's.
   HANDLER(OnClickVisitFriendAdd) { Start(AddFriend()); }
 
  private:
-  // The buttons that go by who is a friend.
+  // Updates the buttons that depend on whether the owner is a friend.
   void ShowFriendship();
   Routine AddFriend();
 

@@ -15,13 +15,13 @@ namespace game {
 namespace {
 
 constexpr float kNearest = 0.5f, kFarthest = 2;
-constexpr float kGlide = 0.9f;         // of the movement, a frame
-constexpr float kPinchRate = 0.0002f;  // for a unit between the fingers, a frame
-constexpr float kWheelRate = 0.05f;    // for a notch
+constexpr float kGlide = 0.9f;         // share of the movement that is left after a frame
+constexpr float kPinchRate = 0.0002f;  // in each frame, for each unit between the fingers
+constexpr float kWheelRate = 0.05f;    // for each notch
 constexpr float kWheelGlide = 0.3f;
 constexpr float kFocusSeconds = 0.5f;
 
-// In the edit the front corner's square stands so far below the middle of the screen.
+// The front corner's square on the map, and how far it is below the centre of the screen in the layout edit.
 constexpr float kFrontSquare = -567.5f, kAboveTheList = 131;
 
 float GlideOn(float value, float part, float least) {
@@ -29,7 +29,7 @@ float GlideOn(float value, float part, float least) {
   return std::abs(value) < least ? 0 : value;
 }
 
-// Keeps one axis of the view between the map's ends, or in the middle when it sees more than the map.
+// Limits one axis of the view to the map, or centres it if the view is larger than the map.
 float Between(float place, float low, float high, float half) {
   if (high < half) return 0;
   const auto [first, last] = std::minmax(low + half, high - half);
@@ -51,8 +51,8 @@ float CafeCameraController::ViewSize() const {
 }
 
 void CafeCameraController::OnFrame(float) {
-  if (left_up_ == right_down_) return;  // the town isn't there yet
-  // A window of another shape may show what lies beyond the picture.
+  if (left_up_ == right_down_) return;  // the town isn't loaded yet
+  // If the window's shape has changed, bring the view back within the map.
   if (std::exchange(area_, TheScreen().Area()) != TheScreen().Area()) {
     Look(object().position().xy(), ViewSize());
   }
@@ -66,7 +66,7 @@ void CafeCameraController::OnFrame(float) {
   ReadFingers();
   if (move_ == Vec2{} && zoom_ == 0) return;
   Look(object().position().xy() + move_, ViewSize() + zoom_);
-  // What the finger began on moves along with it, and would take it for a tap.
+  // The object under the finger moves along with it, and would take the touch for a tap.
   if (!fingers_.empty()) Touches::Inst().GiveUpClicks();
 }
 
@@ -99,7 +99,7 @@ void CafeCameraController::ReadFingers() {
   }
 }
 
-// The longer the way between the fingers since they came or last rested, the faster it zooms.
+// The more the distance of the fingers has changed since they came or last rested, the faster it zooms.
 void CafeCameraController::Pinch(const Touch& one, const Touch& other, bool is_new) {
   const float apart = (one.position - other.position).Length() / TheScreen().Scale();
   if (is_new) {

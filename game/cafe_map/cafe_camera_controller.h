@@ -1,5 +1,5 @@
 #pragma once
-// The eye over the café's map.
+// The camera of the café's map.
 
 #include "engine/app/input.h"
 #include "engine/object/component.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Fingers leave the café's view alone for as long as one lives, as they do while a window is open.
+// While one exists, touches don't move the camera. The same applies while a window is open.
 class CameraHeld {
  public:
   CameraHeld() { ++count_; }
@@ -21,27 +21,26 @@ class CameraHeld {
   inline static int count_ = 0;
 };
 
-// Moves the camera that stands on the same object. One finger scrolls the map, which then glides on a little;
-// two fingers or the wheel zoom. Fingers that begin on something else than the map, such as a button, do
-// nothing here. Switched off, it stays as it is.
+// Moves the camera on the same object. One finger scrolls the map, which then glides on a little; two fingers
+// or the wheel zoom. Touches that begin on anything else than the map, such as a button, are ignored. While
+// this is disabled, the camera doesn't move.
 class CafeCameraController : public Component {
  public:
-  // It never shows what lies outside these two corners of the map; `left_up` is the one with the larger x and
-  // y.
+  // Limits the view to the area between these corners of the map; `left_up` has the larger x and y.
   void Init(Vec2 left_up, Vec2 right_down);
 
-  // 1 shows things as large as the screen's own; more shows more, and smaller.
+  // The zoom: 1 is the scale of the screen's own objects; a larger value shows more of the map.
   float ViewSize() const;
-  // How far the player moves it in this frame, in units of the map.
+  // How far the player moves the camera in this frame, in units of the map.
   Vec2 MoveValue() const { return move_; }
-  // Glides to a place of the map; who awaits it goes on when it rests. Until then fingers don't move it.
+  // Glides to a position on the map; can be awaited. Touches don't move the camera meanwhile.
   WaitFor FocusMove(Vec2 place);
-  // Fingers that begin on this area move the map, too, although it lies over it; null for none.
+  // Touches that begin on this area move the map, too, although it covers the map; null for none.
   void SetCover(const TouchArea* area) { cover_ = area; }
-  // Sees the whole café, from far away.
+  // Zooms out to show the whole café.
   void ShowWholeCafe() { Look({}, 1.5f); }
-  // While the layout is edited the view goes further down, for the room must lie above the list of furniture.
-  // It glides there, and afterwards back to where it was.
+  // While the layout is edited, moves the view down, so that the room is above the list of furniture.
+  // Afterwards glides back.
   void SetEditMode(bool is_edit);
 
   void OnFrame(float delta) override;
@@ -50,7 +49,7 @@ class CafeCameraController : public Component {
   void ReadFingers();
   void Pinch(const Touch& one, const Touch& other, bool is_new);
   bool IsOnMap(Vec2 pixel) const;
-  // As near to a place as the map's ends let it come; the second also knows how far the edit may go beyond.
+  // The nearest position within the map's limits; Within also allows for the layout edit.
   Vec2 WithinMap(Vec2 place) const;
   Vec2 Within(Vec2 place) const;
   Vec2 PlaceOfEdit() const;
@@ -58,14 +57,14 @@ class CafeCameraController : public Component {
   Routine Glide(Vec2 place);
 
   Vec2 left_up_, right_down_;
-  const TouchArea* cover_ = nullptr;  // never followed
-  bool is_edit_ = false;              // until it is back from there
-  Vec2 before_edit_;                  // where it was
+  const TouchArea* cover_ = nullptr;  // only compared, never dereferenced
+  bool is_edit_ = false;              // until the camera is back
+  Vec2 before_edit_;                  // the camera's position before
   std::vector<int> fingers_;          // those that began on the map
   Vec2 move_;
-  Vec2 area_;               // of the screen, as it was seen last
+  Vec2 area_;               // of the screen, at the last frame
   float zoom_ = 0;          // what the size changes by in this frame
-  float pinched_from_ = 0;  // units between the fingers when they came or last rested
+  float pinched_from_ = 0;  // distance of the fingers when they came or last rested, in units
   RoutineHandle focus_;
 };
 

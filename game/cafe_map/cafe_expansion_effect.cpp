@@ -9,7 +9,7 @@
 namespace game {
 namespace {
 
-constexpr float kThickest = 0.85f;  // of its time
+constexpr float kThickest = 0.85f;  // share of its time
 
 }  // namespace
 

@@ -1,5 +1,5 @@
 #pragma once
-// The cloud in which the café's floor grows.
+// The cloud that hides the café's floor while it grows.
 
 #include "engine/draw/particles.h"
 #include "game/names.h"
@@ -8,14 +8,14 @@ namespace game {
 
 class CafeExpansionEffect : public Component {
  public:
-  // Lets it rise over a floor of `width` squares each way, as a part of `parent`. Who awaits it goes on when
-  // it is thickest and the new floor may appear behind it. It goes by itself.
+  // Plays it over a floor of `width` squares each way, as a child of `parent`. Can be awaited until the cloud
+  // is thickest, when the new floor can appear behind it. It removes itself.
   static WaitFor Play(int width, Object& parent);
 
  private:
   Routine Run();
 
-  FIELDS(Ref<Particles>, Particle_);  // lasts as long as the whole
+  FIELDS(Ref<Particles>, Particle_);  // lasts as long as the whole effect
   bool is_thickest_ = false;
 };
 

@@ -11,19 +11,19 @@ class CafeFairy : public Component {
  public:
   FIELDS(int, Group_) = 0;  // those of one group appear together
 
-  // A new one fades in, of any kind.
+  // Fades a new fairy in, of a random kind.
   void Appear();
-  // It fades out and goes, if there is one.
+  // Fades the fairy out, if there is one.
   void Vanish();
 
  private:
   Ref<Object> fairy_;
 };
 
-// Lets the fairies below its object appear for ten seconds, one group after the other.
+// Shows the fairies below its object, one group after the other, for ten seconds each.
 class CafeFairyController : public Component {
  public:
-  // They keep away while the player arranges the café.
+  // There are no fairies while the player edits the layout.
   void SetEditMode(bool is_edit);
 
   void OnStart() override { flying_ = Start(Fly()); }

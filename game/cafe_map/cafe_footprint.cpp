@@ -23,7 +23,7 @@ void CafeFootprint::Show(const state::FurnitureKind& kind, state::Direction dire
   WallSquare_->object().SetActive(is_on_wall);
   for (const Ref<Sprite>& square : {Square_, WallSquare_}) square->SetColour(is_free ? kFree : kTaken);
   WallSquare_->SetFlip(is_left, false);
-  // It lies turned, so that its width runs to the upper right.
+  // It is rotated, so that its width runs to the upper right.
   const wire::rules::Footprint squares({}, direction, kind.base_width_x, kind.base_width_y);
   Square_->SetSize(Vec2{static_cast<float>(squares.last.y + 1), static_cast<float>(squares.last.x + 1)} *
                    state::CafeMapGeometry::kSquareWidth);

@@ -7,10 +7,10 @@
 
 namespace game {
 
-// Stands where the piece does, in the middle of its front square.
+// It is in the centre of the piece's front square.
 class CafeFootprint : public Component {
  public:
-  // Green if the piece may stand there. Chairs also show where they look, and whether a table is there.
+  // Green if the piece can be placed there. Chairs also show their direction, and whether there is a table.
   void Show(const state::FurnitureKind& kind, state::Direction direction, bool is_free, bool has_table);
 
  private:

@@ -29,7 +29,7 @@ void CafeFurniturePicture::Show(Atlas& atlas) {
   const bool is_back = direction_ == state::Direction::Top || direction_ == state::Direction::Left;
   const bool is_mirrored = direction_ == state::Direction::Left || direction_ == state::Direction::Right;
   object().SetScale({is_mirrored ? -1.f : 1.f, 1, 1});
-  // What looks the same from all sides has only a front.
+  // Pieces that look the same from all sides only have a front.
   const PicturePtr back = is_back ? atlas.Find("Back") : nullptr;
   Picture_->SetPicture(back ? back : atlas.Find("Front"));
   if (OverParts_) OverParts_->SetPicture(atlas.Find(is_back ? "BackOver" : "FrontOver"));

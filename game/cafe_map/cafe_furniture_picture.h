@@ -7,20 +7,20 @@
 
 namespace game {
 
-// Shows the downloaded picture of a piece of furniture, a floor or a wall, in one of four facings: there are
-// drawings of the front and the back, and both are mirrored by turning the object round.
+// Shows the downloaded picture of a piece of furniture, a floor or a wall, in one of four directions: there
+// are pictures of the front and the back, and both can be mirrored.
 class CafeFurniturePicture : public Component {
  public:
   static void Describe(Description& d);
 
-  // Until the picture is there, the last one stays.
+  // The last picture stays until the new one is loaded.
   void Show(wire::Id<wire::Furniture> furniture_id, state::Direction direction);
 
  private:
   void Show(Atlas& atlas);
 
   FIELDS(Ref<Sprite>, Picture_);
-  Ref<Sprite> OverParts_;  // what covers a person who sits there; some pieces have none
+  Ref<Sprite> OverParts_;  // what covers a character who sits there; some pieces have none
   wire::Id<wire::Furniture> furniture_id_;
   state::Direction direction_ = state::Direction::None;
   BundlePicture bundle_;

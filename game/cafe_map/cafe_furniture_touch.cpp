@@ -10,7 +10,7 @@ namespace {
 
 constexpr float kWidth = state::CafeMapGeometry::kSquareWidth,
                 kHeight = state::CafeMapGeometry::kSquareHeight;
-constexpr float kLowest = 40;  // flat things are as easy to touch as a stool
+constexpr float kLowest = 40;  // makes flat pieces as easy to touch as a stool
 
 }  // namespace
 
@@ -20,7 +20,7 @@ void CafeFurnitureTouch::SetShape(const state::FurniturePiece& item) {
   squares_ = {static_cast<float>(item.WidthX()), static_cast<float>(item.WidthY())};
   height_ = static_cast<float>(item.height);
   if (item.category != state::CafeDefine::FurnitureCategory::Carpet) height_ = std::max(height_, kLowest);
-  // Of a wall's square one sees only the side that looks into the room.
+  // Only the inner side of a wall's square is visible.
   if (item.category == state::CafeDefine::FurnitureCategory::WallPaper) {
     const bool is_left =
         item.direction == state::Direction::Left || item.direction == state::Direction::Right;
@@ -29,8 +29,8 @@ void CafeFurnitureTouch::SetShape(const state::FurniturePiece& item) {
 }
 
 bool CafeFurnitureTouch::Contains(Vec2 world) const {
-  // From the front corner, in squares. A point is on the piece if it lies so far above a point of the floor
-  // below the piece as that may rise.
+  // In squares, from the front corner. A point is on the piece if it is at most the piece's height above one
+  // of its squares.
   const Vec2 middle = object().WorldPosition().xy();
   const float across = (world.x - middle.x) / kWidth, up = (world.y - middle.y) / kHeight + 0.5f;
   const float nearest = std::abs(across);

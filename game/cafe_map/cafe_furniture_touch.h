@@ -1,5 +1,5 @@
 #pragma once
-// Where a piece of furniture can be touched.
+// The touch area of a piece of furniture.
 
 #include "engine/ui/touch_area.h"
 #include "game/names.h"
@@ -7,8 +7,8 @@
 
 namespace game {
 
-// The outline of the whole piece: its squares on the floor and all that rises above them, or its square of
-// the wall. Its object stands in the middle of the piece's front square.
+// The outline of the whole piece: its squares on the floor and everything above them, or its square of the
+// wall. The object is in the centre of the piece's front square.
 class CafeFurnitureTouch : public TouchArea {
  public:
   void SetShape(const state::FurniturePiece& item);

@@ -6,11 +6,11 @@
 
 namespace game {
 
-// Stands on the template of the map; all places are relative to that.
+// Belongs to the template of the map; all positions are relative to it.
 class CafeMapPoint : public Component {
  public:
   FIELDS(Ref<Object>, TransformStartingPoint_);  // the front corner of the floor
-  FIELDS(Ref<Object>, TransformLeftUp_);         // how far the camera goes
+  FIELDS(Ref<Object>, TransformLeftUp_);         // the limits of the camera
   FIELDS(Ref<Object>, TransformRightDown_);
 };
 

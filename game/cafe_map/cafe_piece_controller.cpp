@@ -24,7 +24,7 @@ namespace {
 
 constexpr float kTapSeconds = 0.2f, kHoldSeconds = 1;
 
-// Something has come between the player and the café: a window, hearts over the staff, a change of scenes.
+// Whether a window is open, or the buttons are disabled, for example during a change of scenes.
 bool IsCovered() {
   return UIDialogViewBase::OpenCount() > 0 || InputManager::Inst().AreButtonsHeld();
 }

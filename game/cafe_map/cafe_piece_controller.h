@@ -12,8 +12,8 @@ namespace game {
 class CafePieceView;
 class UICafeMapController;
 
-// Answers the player's touches and keeps the piece's look true to the records. In the player's own café
-// pieces are tapped and held; in a visited one he helps on its stoves.
+// Handles the player's touches, and keeps the piece's look in line with the records. In the player's own
+// café, pieces can be tapped and held; in a visited one, the player can help on the stoves.
 class CafePieceController : public Component {
  public:
   using SensorState = CafePieceModel::SensorState;
@@ -22,15 +22,15 @@ class CafePieceController : public Component {
 
   const state::FurniturePiece& LayoutData() const { return *model_->layout_data; }
   CafePieceView& View() const { return *View_; }
-  // What it shows. A dish that is done becomes CookDone only when it has come out of the pot.
+  // The state on show. After cooking, it becomes CookDone only when the dish has come out of the pot.
   SensorState State() const { return state_; }
   Event<> on_change_state;
 
-  // Its place or its facing has changed.
+  // Call it after its position or its direction has changed.
   void Place();
-  // What cooks or lies on it has changed.
+  // Call it after the cooking or the dish on it has changed.
   void OnDishEvent();
-  // The player has used or got help points.
+  // Call it after the number of help points has changed.
   void WhenUpdateHelpCount();
 
   // --- touches ---
@@ -52,8 +52,8 @@ class CafePieceController : public Component {
   SensorState state_ = SensorState::TraySupplying;
   RoutineHandle cooking_, holding_;
   bool is_finishing_ = false;  // the finished dish comes out of the pot
-  bool was_held_ = false;      // so long that this is no tap any more
-  bool was_helped_ = false;    // in this visit, or can't be
+  bool was_held_ = false;      // long enough not to be a tap any more
+  bool was_helped_ = false;    // in this visit, or help isn't possible
 };
 
 }  // namespace game

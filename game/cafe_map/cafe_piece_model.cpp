@@ -19,7 +19,7 @@ const state::VisitingCafeInfo& Visit() {
   return *state::GameDataInfo::Inst().visiting_cafe;
 }
 
-// There the pot is on the fire for ever.
+// The neighbour's stoves are always cooking.
 bool IsAtNeighbour() {
   return Visit().cafe_type == state::CafeDefine::CafeType::NpcFriend;
 }

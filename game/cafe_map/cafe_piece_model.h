@@ -1,5 +1,5 @@
 #pragma once
-// What cooks on a piece of furniture, and what lies on it.
+// The state of a stove or a counter.
 
 #include <memory>
 
@@ -14,16 +14,15 @@ struct Dish;
 }
 namespace game {
 
-// Answers for the café on show from the player's records, and changes nothing. Tables and ornaments are
-// always TraySupplying.
+// Only reads the records of the café on show. Tables and ornaments are always TraySupplying.
 class CafePieceModel {
  public:
   enum class SensorState {
     TraySupplying,  // a counter with a dish
-    TrayAble,       // an empty one
+    TrayAble,       // an empty counter
     Cooking,        // a stove with a pot on it
-    CookDone,       // with a finished dish
-    CookAble        // with nothing
+    CookDone,       // a stove with a finished dish
+    CookAble        // an empty stove
   };
 
   explicit CafePieceModel(std::shared_ptr<state::FurniturePiece> item) : layout_data(std::move(item)) {}
@@ -31,11 +30,11 @@ class CafePieceModel {
   const std::shared_ptr<state::FurniturePiece> layout_data;
 
   SensorState State() const;
-  // The dish on the counter, or the finished one on the stove; 0 without.
+  // The dish on the counter, or the finished one on the stove; 0 if there is none.
   wire::Id<wire::Dish> GetDishId() const;
-  // Null for what is no stove, and for stoves on which nothing cooks in a visited café.
+  // Null if it isn't a stove, and in a visited café also if nothing cooks on it.
   std::shared_ptr<state::StoveData> GetStoveData() const;
-  // Whether the player may help on this stove of a visited café. Each cooking takes his help once a day.
+  // Whether the player can help on this stove of a visited café. Each cooking can be helped once a day.
   bool CanHelp() const;
 
  private:

@@ -10,7 +10,7 @@ namespace {
 
 using state::CafeDefine::FurnitureCategory;
 
-// Where pots stand. Some stoves rise higher behind that.
+// The height at which pots stand; the back of some stoves is higher.
 constexpr float kStoveTop = 54;
 
 void ShiftDepth(const Object& object, int by) {
@@ -26,7 +26,7 @@ void CafePieceView::Place(const state::FurniturePiece& item, const state::CafeMa
   object().SetPosition(map.GetSquarePosition(item.place_point));
   const int depth = map.GetFurnitureDepth(item);
   ShiftDepth(object(), depth - std::exchange(depth_, depth));
-  // Who sits on a chair is behind its arms. Nobody is on larger pieces, but others may stand before them.
+  // A character on a chair is behind its arms. Nobody sits on larger pieces, but some stand in front of them.
   const bool is_for_one = item.WidthX() * item.WidthY() == 1;
   OverParts_->SetDepth(is_for_one ? map.GetCharacterDepth(item.place_point) + 3 : depth);
 

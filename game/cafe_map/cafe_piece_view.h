@@ -1,5 +1,5 @@
 #pragma once
-// How a piece of furniture looks on the map.
+// The picture of a piece of furniture on the map, with dishes and icons.
 
 #include <optional>
 
@@ -14,12 +14,12 @@ class CafeMapInfo;
 }
 namespace game {
 
-// Draws the piece, and on demand what lies on it and what hangs over it.
+// Shows the piece and, if needed, a dish on it and icons over it.
 class CafePieceView : public Component {
  public:
   using SensorState = CafePieceModel::SensorState;
 
-  // Moves it to where it stands now, turned as it is now.
+  // Applies the item's current position and direction.
   void Place(const state::FurniturePiece& item, const state::CafeMapInfo& map);
 
   // How it looks while the layout is edited, without dishes and icons.
@@ -27,29 +27,28 @@ class CafePieceView : public Component {
     Off,
     Normal,
     Chosen,  // with its footprint
-    Faint,   // and fingers go through it
-    Carried  // the player has it under his finger
+    Faint,   // touches go through it
+    Carried  // the player is dragging it
   };
   void SetEditLook(EditLook look);
 
-  // A dish on it, or the pot that stands on a stove while it cooks. 0 and false take them away.
+  // Show a dish on it, or the pot on a stove that is cooking. 0 and false remove them.
   void SetDish(wire::Id<wire::Dish> dish_id);
   void SetPot(bool is_there);
   // The pot shakes, and the dish comes out of it.
   Routine ShowFinishCookEffect(wire::Id<wire::Dish> dish_id);
 
-  // The icon of a state over it; those of all pieces stand `height` above their places. Without a state there
-  // is none.
+  // Shows the icon of a state over it, or none. MoveGuideIcon sets the icon's height.
   void SetGuideIcon(std::optional<SensorState> state);
   void MoveGuideIcon(float height);
   void ShowGuideIcons(bool is_shown);
-  // The icon that asks for help appears a moment later, and goes at once.
+  // The help icon appears after a moment, but disappears at once.
   void SetHelpIcon(bool is_there);
-  // What shows that the player holds it.
+  // Shows that the player is holding it.
   void SetLongPressEffect(bool is_there);
 
  private:
-  // Makes something that belongs to it, in its depth.
+  // Creates an object that belongs to the piece, at its depth.
   Object& Make(std::string_view layout, Object& parent);
 
   FIELDS(Ref<CafeFurniturePicture>, Picture_);
@@ -59,7 +58,7 @@ class CafePieceView : public Component {
   FIELDS(Ref<CafeFootprint>, Footprint_);
   FIELDS(Ref<UISpriteAssetBundle>, Dish_);
   FIELDS(Ref<Object>, IconCookComplete_, IconStoveFree_, IconTrayFree_);
-  // Seconds until the dish is there, and from then to the effect's end.
+  // Seconds until the dish appears, and from then until the effect ends.
   FIELDS(float, EffectTime_) = 1.8f;
   FIELDS(float, AfterEffectEndTime_) = 1;
   int depth_ = 0;

@@ -63,7 +63,7 @@ void UICafeFurnitureView::ShowRoom() {
   show(left_wall_, map.GetLeftWall(), "cafe_map/Wall_{0}", object(), map.wall_id, state::Direction::Right);
 
   ShopWindow_->SetPosition(map.GetShopWindowPosition());
-  ShopWindow_->SetAlpha(map.is_edit_mode ? 0.5f : 1);  // what stands behind it can be seen and taken
+  ShopWindow_->SetAlpha(map.is_edit_mode ? 0.5f : 1);  // so that furniture behind it can be seen and taken
   for (Widget* widget : ShopWindow_->GetAllBelow<Widget>()) widget->SetDepth(map.GetShopWindowDepth());
   for (TouchArea* area : ShopWindow_->GetAllBelow<TouchArea>()) {
     area->SetDepth(map.GetShopWindowDepth());
@@ -109,9 +109,9 @@ void UICafeFurnitureView::WhenUpdateHelpCount() {
   for (const auto& piece : furniture_) piece->WhenUpdateHelpCount();
 }
 
-// --- icons that say what to do next ---
+// --- icons for what to do next ---
 
-// Every finished dish, but only the first free stove and the first free counter.
+// Over every finished dish, but only over the first free stove and the first free counter.
 void UICafeFurnitureView::SetGuideIcon() {
   using enum CafePieceModel::SensorState;
   bool has_free_stove = false, has_free_counter = false;

@@ -14,13 +14,12 @@ class CafeFurniturePicture;
 class CafePieceController;
 class UICafeMapController;
 
-// Makes what stands on the map look as the map's records say. Whoever changes those calls Refresh.
+// Keeps the room and the furniture in line with the map's records. Call Refresh after changing these.
 class UICafeFurnitureView : public Component {
  public:
-  // Puts everything up. From then on it hears by itself of dishes and help points.
+  // Creates everything. Then follows changes of dishes and help points by itself.
   void Init(UICafeMapController& map);
-  // Puts up what is new, moves what has moved, and takes away what is gone: floor, walls and furniture. It
-  // also follows a floor that has grown, and new looks of floor and walls.
+  // Adds, moves and removes furniture, and updates the size and the look of the floor and the walls.
   void Refresh();
 
   // Null if there is no such piece.

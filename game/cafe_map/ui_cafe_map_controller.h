@@ -1,5 +1,5 @@
 #pragma once
-// The café's map on the screen: the town, the room in it, and all that stands there.
+// The café's map on the screen: the town, the room, and the furniture.
 
 #include <memory>
 
@@ -18,54 +18,52 @@ class CafeCameraController;
 class CafeFairyController;
 class UICafeFurnitureView;
 
-// Stands on the layout "cafe_map/Map", which the café's scene holds. Furniture looks after itself: it shows
-// its dishes, hears taps and follows the player's records.
+// Belongs to the layout "cafe_map/Map", which is part of the café's scene. Furniture updates itself: it shows
+// its dishes, handles taps and follows the player's records.
 class UICafeMapController : public Component {
  public:
   UICafeMapController();
   ~UICafeMapController() override;
-  // Shows the café that VisitingCafeInfo::cafe_type names, the player's own or the visited one: first it
-  // fetches the town, then it puts up the room with all its furniture. Until this is over only IsHome may be
-  // called.
+  // Shows the café that VisitingCafeInfo::cafe_type names, the player's own or the visited one: loads the
+  // town, then creates the room with its furniture. Only IsHome may be called before this has ended.
   Routine Show();
 
   bool IsHome() const;
-  // The floor, its squares and what stands on them: this very café's, so changes belong here.
+  // The floor, its squares and the furniture of this café. Make changes here.
   state::CafeMapInfo& MapInfo() const { return *map_; }
   CafeCameraController& CameraController() const { return *CameraController_; }
 
-  // A piece of the player's own café was tapped. While the layout is edited, 0 stands for a tap beside all of
-  // them.
+  // A piece of the player's own café was tapped. In the layout edit, 0 stands for a tap beside all pieces.
   Event<state::PieceId> did_tap_piece;
-  // One was held for a while. Pieces can be held only while somebody listens to this.
+  // A piece was held for a while. Pieces can be held only while this event has a listener.
   Event<state::PieceId> did_long_press;
   // The player wants to help in a visited café and has no help points left.
   Event<> did_lack_help_points;
 
-  // Puts a dish on a piece, such as a guest's table, or on the table of a chair; 0 takes it away. Stoves and
-  // counters show by themselves what CafeInfo knows; who changes that calls its did_change_dishes.
+  // Show a dish on a piece, such as a table, or on the table of a chair; 0 removes it. Stoves and counters
+  // follow CafeInfo: after changing it, call its did_change_dishes.
   void SetFurnitureDish(state::PieceId piece_id, wire::Id<wire::Dish> dish_id);
   void SetFurnitureDishByChair(state::PieceId chair_id, wire::Id<wire::Dish> dish_id);
 
-  // The icons over stoves and counters, which no picture for friends needs.
+  // The icons over stoves and counters, which are hidden in pictures to share.
   void ShowSigns(bool is_shown);
 
   // --- while the player edits the layout ---
-  // Sets CafeMapInfo::is_edit_mode. The view glides so that the room lies above the list of furniture, and
-  // back again. Everybody who changes the map's records then calls Refresh.
+  // Sets CafeMapInfo::is_edit_mode. Moves the view so that the room is above the list of furniture, and back
+  // afterwards. While it is on, call Refresh after changing the map's records.
   void SetEditMode(bool is_edit);
   void Refresh();
-  // The piece that shows its footprint, and the one that the player carries; 0 for none.
+  // Set the piece that shows its footprint, and the one that the player is dragging; 0 for none.
   void SetSelectFurniture(state::PieceId piece_id);
   void SetCarriedFurniture(state::PieceId piece_id);
-  // Only carpets and what hangs on the walls can be touched; the rest is faint.
+  // Only carpets and wall items can be touched; the others are faint.
   void SetEditFloorWallMode(bool is_floor_wall);
-  // Green squares where a piece of this kind shall go, until the caller destroys them.
+  // Marks the place for a piece with green squares, until the caller destroys the returned object.
   Object& MarkPlace(wire::Id<wire::Furniture> furniture_id, state::Point square);
-  // The cloud in which the floor grows, with the whole café in view. Who awaits it goes on when the new floor
-  // may appear behind it.
+  // Plays the cloud that hides the floor while it grows, with the whole café in view. Can be awaited until
+  // the new floor can appear behind it.
   WaitFor PlayFloorWide();
-  // A finger that began on a piece moves. Comes again with each movement.
+  // A finger that began on a piece has moved. Fires for each movement.
   Event<state::PieceId> did_drag;
 
   // --- for its pieces ---

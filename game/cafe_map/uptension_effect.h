@@ -1,5 +1,5 @@
 #pragma once
-// The café's short cheer when everybody begins to eat faster.
+// The short effect for the start of uptension.
 
 #include "engine/routine/routine.h"
 #include "game/names.h"

@@ -1,5 +1,5 @@
 #pragma once
-// All cards of the player, to choose from.
+// The player's cards, to choose one.
 
 #include "engine/object/description.h"
 #include "game/cards/clerk_card_view.h"
@@ -8,20 +8,20 @@
 
 namespace game {
 
-// Four cards a page, below four buttons that order them.
+// Four cards on a page, below four buttons that sort them.
 class CardChoiceView : public Component {
  public:
-  // Makes the cards, a few in each frame, and ends when they appear together. Once only.
+  // Creates the cards, a few in each frame, and ends when they appear together. Call it only once.
   Routine Show(ClerkCardView::Use use);
-  // In the order in which they stand.
+  // In the order on the screen.
   const std::vector<Ref<ClerkCardView>>& Cards() const { return cards_; }
 
-  // The player has tapped a card, or held it for a second.
+  // Called when the player has tapped a card, or held it for a second.
   std::function<void(const state::CardData& card)> did_select, did_long_press;
-  // The player has put the cards into another order.
+  // Called when the player has sorted the cards.
   std::function<void()> did_sort;
 
-  // Orders the cards by a key: the highest first, and the other way round at each further tap.
+  // Sorts the cards by a key: the highest first; the next tap reverses the order.
   HANDLER(Sort, state::CardOrder::Key key);
 
  private:

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// A food that a clerk likes, on the ground of his card's rarity.
+// A food of a card's specialty, on the background of the card's rarity.
 class ClerkFoodIcon : public Component {
  public:
   void Show(int rarity, wire::Id<wire::Food> food) {

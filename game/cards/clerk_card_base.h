@@ -1,5 +1,5 @@
 #pragma once
-// What all pictures of a staff card have in common.
+// The base of all views of a staff card.
 
 #include "game/uikit/rarity_star.h"
 #include "wire/id.h"
@@ -10,13 +10,13 @@ struct Food;
 
 namespace game {
 
-// Stars, and the foods that the clerk likes. A layout names the grids and what they are filled with.
+// Stars, and the foods of the card's specialties. The layout names the grids, and the objects that fill them.
 class ClerkCardBase : public RarityStar {
  public:
   static void Describe(Description& d);
 
  protected:
-  // Adds the foods, on the ground of a rarity.
+  // Adds the foods, on the background of a rarity.
   void SetSpecialtyFood(int rarity, const std::vector<wire::Id<wire::Food>>& foods);
   void ClearSpecialtyFood();
 

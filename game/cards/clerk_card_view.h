@@ -16,23 +16,23 @@ class CardData;
 }
 namespace game {
 
-// Picture, name, level, stars and favourite foods of a clerk, on a ground that tells how rare the card is.
+// Picture, name, level, stars and foods of a clerk, on the background of the card's rarity.
 class ClerkCardView : public ClerkCardBase {
  public:
-  // Where it stands: below a deck, with the small figure; below the partner for the puzzle; in the staff
-  // book, and there for somebody who is still to be found, as a shadow without a name.
+  // Where it is used: below a deck, with the small figure; below the partner for the puzzle; in the list of
+  // all cards; and there for a card that the player doesn't have yet, as a shadow without a name.
   enum class Use { Deck, Partner, Book, Shadow };
 
-  // Makes it below a parent.
+  // Creates it below `parent`.
   static ClerkCardView& Create(Use use, std::shared_ptr<state::CardData> card, Object& parent);
 
   const state::CardData& Card() const { return *card_; }
-  // To hear of taps and of long presses.
+  // For taps and long presses.
   UIButtonEx& Button() const { return *Button_; }
 
-  // Marks it as chosen.
+  // Marks it as selected.
   void SetSelected(bool is_selected);
-  // Veils it, and it can't be tapped: another card of the same person has been chosen.
+  // Covers it and disables taps, because another card of the same clerk is selected.
   void SetPersonTaken(bool is_taken);
 
  private:

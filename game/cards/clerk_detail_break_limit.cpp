@@ -20,7 +20,7 @@ void Refuse(std::string_view why) {
   UIDialogYes::Create("cards/BreakLimitMissing", why);
 }
 
-// What the next step of a card costs.
+// The price of a card's next limit break.
 struct Cost {
   explicit Cost(const state::CardData& card) {
     const auto* step = state::master::First(&wire::CardBreakLimit::_rarity, card.rarity,
@@ -47,7 +47,7 @@ struct AskToBloom {
   std::shared_ptr<const state::CardData> card;
 };
 
-// The old and the new cap, and the crystals.
+// The old and the new highest level, and the crystals.
 class BreakLimitController : public WindowFor<AskToBloom> {
  public:
   void Show(AskToBloom what) override {
@@ -88,7 +88,7 @@ struct ShowBloom {
   const state::CardData& before;
 };
 
-// The flower opens by itself; sound and cheer come with it.
+// The flower opens by itself; this adds the sound and the cheer.
 class BreakLimitResultController : public WindowFor<ShowBloom> {
  public:
   void Show(ShowBloom what) override {

@@ -1,5 +1,5 @@
 #pragma once
-// A talent blooms: the highest level of a card rises, for crystals.
+// Limit breaks: raise the highest level of a card, for crystals.
 
 #include <memory>
 
@@ -11,10 +11,10 @@ class CardData;
 }
 namespace game {
 
-// Tells the player what it takes, and asks him. False if he doesn't want it, or if it can't be: then he has
-// read why. Nothing is spent yet.
+// Shows the player the price, and asks for confirmation. False if the player refuses, or if it isn't
+// possible: then the player has been told why. Doesn't spend anything yet.
 RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const state::CardData> card);
-// The server has raised it: celebrates that. `before`: the card's record until then.
+// Celebrates the new highest level, after the server has raised it. `before`: the card's old record.
 void CelebrateBreakLimit(const state::CardData& before);
 
 }  // namespace game

@@ -17,7 +17,7 @@
 namespace game {
 namespace {
 
-// The friendship has opened an episode that the player hasn't read.
+// Whether the friendship has unlocked an episode that the player hasn't read.
 bool HasNewEpisode(const state::CardData& card) {
   return std::ranges::any_of(state::master::All(&wire::CardAdventure::_card_id, card.card_id),
                              [&](const auto* episode) {

@@ -1,5 +1,5 @@
 #pragma once
-// Who somebody of the staff is: the upper half of the detail screen.
+// The upper half of the detail screen: the clerk.
 
 #include "engine/object/description.h"
 #include "engine/ui/slider.h"
@@ -16,9 +16,9 @@ class ClerkDetailCharacterView : public ClerkCardBase {
  public:
   ClerkDetailCharacterView();
 
-  // Begins with a card. Once only.
+  // Shows the first card. Call it only once.
   void Show(std::shared_ptr<state::CardData> card);
-  // Shows what has changed: a newer record of the same card.
+  // Shows a newer record of the same card.
   void UpdateCard(std::shared_ptr<state::CardData> card);
 
   HANDLER(OnClickCharacter);

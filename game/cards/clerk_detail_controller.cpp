@@ -1,4 +1,4 @@
-// Everything about one of the player's staff.
+// The detail screen of one of the player's cards.
 
 #include "engine/draw/camera.h"
 #include "engine/ui/touch_area.h"
@@ -19,12 +19,12 @@
 
 namespace game {
 
-// A large picture with what there is to know. Here a talent blooms, and the player marks his favourites.
+// A large picture with all information. Here the player can raise the highest level and mark favourites.
 class ClerkDetailController : public ClerkScreenBase {
  public:
   Routine Show() override;
 
-  // Shows the picture alone, without the menu, and back.
+  // Shows the picture alone, without the menu, or the whole screen again.
   HANDLER(OnClickExpand);
   HANDLER(OnClickFavorite);
   HANDLER(OnClickBreakLimit);
@@ -36,7 +36,7 @@ class ClerkDetailController : public ClerkScreenBase {
   Routine ChangeFavorite();
   Routine ReadEpisode();
   Routine RaiseMaxLevel();
-  // After the server's news of the card.
+  // Shows the card's new record, after a reply.
   void UpdateCard();
 
   FIELDS(Ref<ClerkDetailCharacterView>, CharacterView_);
@@ -49,7 +49,7 @@ class ClerkDetailController : public ClerkScreenBase {
   std::shared_ptr<state::CardData> card_;
   bool is_expanded_ = false, has_still_ = false;
   std::optional<BackKeyAction> back_key_;
-  RoutineHandle deed_;  // of a button
+  RoutineHandle deed_;  // started by a button
 };
 COMPONENT(ClerkDetailController)
 
@@ -87,7 +87,7 @@ Routine ClerkDetailController::ShowPictures() {
 void ClerkDetailController::OnClickExpand() {
   is_expanded_ = !is_expanded_;
   ShowExpanded();
-  // With the menu gone, the back key ends this and not the game.
+  // Without the menu, the back key leads back to the whole screen, instead of quitting the game.
   back_key_.reset();
   if (is_expanded_) back_key_.emplace(Bind(this, &ClerkDetailController::OnClickExpand));
 }

@@ -13,7 +13,7 @@
 namespace game {
 namespace {
 
-// What a card's specialties do for dishes that need a food.
+// The effects of a card's specialties on dishes that need a food.
 std::string EffectOf(const state::CardData& card, wire::Id<wire::Food> food) {
   const state::SpecialEfficacy sum = [&] {
     state::SpecialEfficacy all;
@@ -38,12 +38,12 @@ std::string EffectOf(const state::CardData& card, wire::Id<wire::Food> food) {
   return text;
 }
 
-// The specialty at a place; 0 beyond the last one.
+// The specialty at an index; 0 after the last one.
 wire::Id<wire::Food> FoodAt(const state::CardData& card, size_t place) {
   return place < card.specialty_foods_id.size() ? card.specialty_foods_id[place] : wire::Id<wire::Food>();
 }
 
-// On its plate; without a food that goes, too.
+// Shows a food on its plate. Without a food, hides the plate, too.
 void ShowFood(UISpriteAssetBundle& icon, wire::Id<wire::Food> food) {
   icon.object().parent()->SetActive(food != 0);
   if (food != 0) icon.SetSpriteCafeFood(food);

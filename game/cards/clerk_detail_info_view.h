@@ -1,5 +1,5 @@
 #pragma once
-// What somebody of the staff can do: the pages of the detail screen.
+// The pages of the detail screen: what the clerk can do.
 
 #include "engine/object/component.h"
 #include "engine/object/description.h"
@@ -12,11 +12,10 @@ namespace game {
 
 class UISpriteAssetBundle;
 
-// Favourite foods with what they do for the kitchen, the skill of the puzzle, and the profile; a flick turns
-// the page.
+// Foods with their effects on cooking, the puzzle skill, and the profile. A flick turns the page.
 class ClerkDetailInfoView : public Component {
  public:
-  // From the first page on.
+  // Begins with the first page.
   void Show(const state::CardData& card);
 
  private:

@@ -1,4 +1,4 @@
-// The staff book.
+// The list of all cards.
 
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
@@ -16,12 +16,12 @@
 
 namespace game {
 
-// Everybody who may ever work here: the player's own staff, and as shadows those who are still to be found.
+// Shows the player's own cards, and all others as shadows.
 class ClerkListController : public ClerkScreenBase {
  public:
   Routine Show() override;
 
-  // By number or the other way round; all or only the player's favourites.
+  // Reverses the order; switches between all cards and the favourites.
   HANDLER(OnClickOrder) {
     order_.is_descending = !order_.is_descending;
     Arrange();
@@ -32,7 +32,7 @@ class ClerkListController : public ClerkScreenBase {
   }
 
  private:
-  // Shows the cards as they were chosen, from the first one on.
+  // Shows the selected cards in the selected order, from the first one on.
   void Arrange();
 
   FIELDS(Ref<engine::Scroll>, Scroll_);

@@ -59,7 +59,7 @@ Routine ClerkScreens::Finish() {
 Routine ClerkScreens::ShowLast() {
   const ButtonsHeld held;
   const Place last = stack_.back();
-  Ref<SceneFadeManager> curtain;  // the large pictures of a card come out of the dark
+  Ref<SceneFadeManager> curtain;  // hides the change to the large pictures of a card
   if (last.screen == ClerkScreen::Detail) curtain = SceneFadeManager::Create();
   if (curtain) co_await curtain->FadeOut(kFadeOut);
 

@@ -17,17 +17,17 @@ namespace game {
 
 class ClerkScreens;
 
-// Base of each of these screens: one component on the root panel of its layout.
+// The base of these screens: a component on the root panel of each layout.
 class ClerkScreenBase : public Component {
  public:
-  // Fills the screen, and ends when there is all to see. No button works meanwhile.
+  // Fills the screen, and ends when it is complete. The buttons are disabled meanwhile.
   virtual Routine Show() { co_return; }
-  // The player is about to leave, whichever way: saves what must not get lost.
+  // Saves changes. Called before the player leaves the screen in any way.
   virtual Routine Finish() { co_return; }
 
  protected:
   ClerkScreens& Screens() const { return *screens_; }
-  // The card that ClerkScreens::ShowCard was asked for; 0 on the other screens.
+  // The card that was passed to ClerkScreens::ShowCard; 0 on the other screens.
   wire::Id<wire::Card> card_id() const { return card_id_; }
 
  private:
@@ -36,30 +36,29 @@ class ClerkScreenBase : public Component {
   wire::Id<wire::Card> card_id_;
 };
 
-// Fills a scene below its menu, and finds the way back: whoever goes on comes back to the screen before,
-// which is then made anew. Windows with pages, which pop in over a scene, are the business of
-// CafeDialogManager.
+// Shows one screen at a time below a scene's menu, and keeps the way back to the previous ones, which are
+// then created again. For windows with pages, which pop in over a scene, use CafeDialogManager.
 class ClerkScreens : public Component {
  public:
-  // Begins with any screen but Detail, in front of everything but the menu. Destroying its object ends it.
+  // Opens any screen but Detail, in front of everything but the menu. Destroy its object to close it.
   static ClerkScreens& Create(ClerkScreen first, Panel& menu);
 
-  // Goes on to another screen, or to all about one of the player's cards, once the present screen has
-  // finished. Does nothing while one screen gives way to another.
+  // Open another screen, or the details of one of the player's cards, once the current screen has saved its
+  // changes. Do nothing during a change of screens.
   void Show(ClerkScreen screen) { GoOn({screen, {}}); }
   void ShowCard(wire::Id<wire::Card> card) { GoOn({ClerkScreen::Detail, card}); }
-  // To the screen before, in the same way.
+  // Returns to the previous screen, in the same way.
   void GoBack();
-  // The player went back from the first screen. The maker of these screens leads him on.
+  // Called when the player goes back from the first screen. The caller of Create decides what comes next.
   std::function<void()> on_finish;
 
-  // The present screen saves what must not get lost. Whoever takes the player elsewhere awaits it first.
+  // Saves the changes of the current screen. Await it before leaving the scene.
   Routine Finish();
 
   ClerkScreen Current() const { return stack_.back().screen; }
-  // Current() has become another one.
+  // Called when Current() has changed.
   std::function<void()> did_show;
-  // Hides the menu, for a screen that wants the whole window for itself, and shows it again.
+  // Hides the menu, for a screen that needs the whole window, and shows it again.
   std::function<void(bool is_shown)> show_menu;
 
  private:
@@ -69,7 +68,7 @@ class ClerkScreens : public Component {
   };
 
   void GoOn(Place next);
-  // Puts the last one of the stack on the screen.
+  // Shows the last screen of the stack.
   Routine ShowLast();
 
   std::vector<Place> stack_;

@@ -1,4 +1,4 @@
-// The scene of the staff.
+// The scene of the clerks.
 
 #include "engine/ui/layouts.h"
 #include "game/cards/clerk_screens.h"
@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Shows the staff screens below the menu, and ties the two together.
+// Shows the clerks' screens below the menu, and connects the two.
 class ClerkSelectSceneController : public SceneFor<ShowClerks> {
  public:
   void Show(ShowClerks what) override {

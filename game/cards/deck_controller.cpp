@@ -1,4 +1,4 @@
-// The screen on which the player puts the café's decks together.
+// The screen on which the player edits the café's decks.
 
 #include "game/api/clerk_api.h"
 #include "game/cards/card_choice_view.h"
@@ -16,8 +16,8 @@ namespace game {
 
 using Arrival = DeckView::Arrival;
 
-// Above a deck, which a flick changes for the next one; below all cards. A tap brings a card into the deck or
-// out of it. A deck is saved when the player leaves it, whichever way.
+// The upper half shows a deck, which a flick changes; the lower half shows all cards. A tap adds a card to
+// the deck, or removes it. A deck is saved when the player leaves it in any way.
 class DeckController : public ClerkScreenBase {
  public:
   Routine Show() override;
@@ -34,7 +34,7 @@ class DeckController : public ClerkScreenBase {
   void OnChangeDeckName(std::string name);
   Routine ShowNextDeck();
   Routine SetMainDeck();
-  // Sends what has changed, if anything has. Then the deck is as the server has it.
+  // Sends the changes, if there are any. Afterwards the deck is the same as the server's.
   Routine Save();
   void ShowDeck(Arrival arrival);
 
@@ -81,7 +81,7 @@ void DeckController::OnSelect(const state::CardData& card, Arrival arrival) {
 void DeckController::OnChangeDeckName(std::string name) {
   if (!model_.SetName(std::move(name))) return ShowDeck(Arrival::Quiet);
   Start([this]() -> Routine {
-    // The tap that ended the writing may be one that saves the deck itself.
+    // The tap that has ended the input may save the deck itself.
     co_await Seconds(0.3f);
     co_await Save();
   });

@@ -11,11 +11,11 @@ namespace game {
 
 using Arrival = DeckView::Arrival;
 
-// A place in the deck: empty, or with the figure, stars and favourite foods of a clerk.
+// A place in the deck: empty, or with the figure, stars and foods of a clerk.
 class DeckPlaceView : public ClerkCardBase {
  public:
   void MakeFree() { Button_->SetEnabled(false); }
-  // Null empties it. Who stays keeps the same figure.
+  // Null empties it. If the clerk stays the same, the figure does, too.
   void Show(std::shared_ptr<state::CardData> card, Arrival arrival);
 
   std::function<void(const state::CardData& card)> did_tap, did_long_tap;

@@ -1,5 +1,5 @@
 #pragma once
-// A deck of the café, as the player puts it together.
+// A deck of the café, while it is edited.
 
 #include <functional>
 
@@ -15,20 +15,20 @@ class CardData;
 }  // namespace state
 namespace game {
 
-// Its name, a mark on the main deck, and a place for each clerk who may work.
+// Its name, a mark on the main deck, and a place for each clerk that the café's level allows.
 class DeckView : public Component {
  public:
-  // What somebody does who comes into an empty place.
+  // What a clerk does on coming into an empty place.
   enum class Arrival { Quiet, Cheering };
 
-  // Makes the empty places. Once, after did_tap and did_long_tap have been set.
+  // Creates the empty places. Call it only once, after setting did_tap and did_long_tap.
   void MakePlaces(int count);
-  // Fills them. Who stays in his place keeps his figure.
+  // Fills the places. Clerks who keep their place keep their figure.
   void Show(const state::DeckModel& deck, Arrival arrival);
 
-  // The player has tapped a member, or held him for a second.
+  // Called when the player has tapped a member, or held it for a second.
   std::function<void(const state::CardData& card)> did_tap, did_long_tap;
-  // The player has written a name, which may be one that can't be used.
+  // Called when the player has entered a name, which may be invalid.
   std::function<void(std::string name)> did_name;
 
   HANDLER(OnNameWritten) { did_name(Name_->value()); }

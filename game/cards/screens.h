@@ -1,5 +1,5 @@
 #pragma once
-// What of the staff can be opened, from anywhere:  LeaveFor(ShowClerks{ClerkScreen::List});
+// The clerks' screens that can be opened from anywhere:  LeaveFor(ShowClerks{ClerkScreen::List});
 
 #include <string>
 #include <vector>
@@ -11,18 +11,18 @@ namespace game {
 
 enum class ClerkScreen {
   CafeDeck,       // the café's decks
-  PuzzlePartner,  // who comes along into the puzzle
-  List,           // the book of all cards
+  PuzzlePartner,  // the partner for the puzzle
+  List,           // all cards
   Detail          // one of the player's own cards
 };
 
-// The scene of the staff. It begins with any of these screens but Detail.
+// The scene of the clerks. It can begin with any of these screens but Detail.
 struct ShowClerks {
   static constexpr state::Scene kLayout = state::Scene::ClerkSelect;
   ClerkScreen screen = ClerkScreen::CafeDeck;
 };
 
-// What a deck does for the kitchen, a line for each effect.
+// The effects of a deck on cooking, one line for each.
 struct ShowDeckEffects {
   static constexpr WindowLayout kLayout{"cards/CafeClerkDeck"};
   std::vector<std::string> lines;

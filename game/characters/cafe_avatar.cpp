@@ -14,7 +14,7 @@ COMPONENT(CafeAvatar)
 void CafeAvatar::ListenToTouch() {
   body().EnableTouch(true);
   body().did_tap.Add(Guard(this, [this] {
-    // In a tutorial nobody would find the way back to its step.
+    // During a tutorial the player could not return to its step.
     if (!body().IsHeld() && !state::TutorialManager::IsRunning()) Start(AskForClothes());
   }));
 }

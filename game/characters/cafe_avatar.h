@@ -1,11 +1,11 @@
 #pragma once
-// Avatars on the floor.
+// Avatars in the café.
 
 #include "game/characters/cafe_clerk.h"
 
 namespace game {
 
-// The player's own, at home. Touched, he stands still and asks for other clothes.
+// The player's own, at home. After a touch it stands still, and offers to change its clothes.
 class CafeAvatar : public CafeClerkBase {
  public:
   void ListenToTouch();

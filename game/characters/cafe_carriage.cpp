@@ -32,7 +32,7 @@ void CafeCarriage::SetStanding(bool is_standing) {
 }
 
 Routine CafeCarriage::Drive(state::Point from, state::Point to, float speed, Ease ease) {
-  // Seen from the other side where it comes up the road beside the café.
+  // It is mirrored on the road beside the café.
   RootObject_->SetTurn({0, from.x == to.x ? 180.f : 0.f, 0});
   const Vec3 begin = map_->GetSquarePosition(from), end = map_->GetSquarePosition(to);
   object().SetPosition(begin);

@@ -1,5 +1,5 @@
 #pragma once
-// The coach of a very important guest.
+// The carriage of a VIP.
 
 #include "engine/object/easing.h"
 #include "engine/object/event.h"
@@ -12,19 +12,19 @@ class CafeMapInfo;
 }
 namespace game {
 
-// Stands beside the café as long as its passenger stays.
+// Waits beside the café while its passenger is there.
 class CafeCarriage : public Component {
  public:
   // Puts it at its stop. `map` must outlive it.
   void Init(const state::CafeMapInfo& map);
-  // The square beside its stop, where people step down.
+  // The square beside its stop, where passengers get out.
   static state::Point Door(const state::CafeMapInfo& map);
 
-  // From the end of the street to the stop, and back.
+  // Drive from the end of the street to the stop, and back.
   Routine DriveIn();
   Routine DriveAway();
 
-  // Nobody hears a touch before EnableTouch.
+  // Doesn't fire before EnableTouch.
   Event<> did_tap;
   void EnableTouch(bool on) { Collider_->GetBelow<TouchArea>()->SetEnabled(on); }
   HANDLER(OnTouchCharacter) { did_tap(); }

@@ -38,12 +38,12 @@ void CafeCharacterBase::Place(state::Point square) {
 Routine CafeCharacterBase::Walk(std::vector<state::Point> way, std::function<bool()> is_called_off) {
   co_await Until([this] { return !is_held_; });
   Looks_->PlayAction(PartAnimationDefine::ActionName::Walk);
-  float left = 0;  // of the way that it goes in this frame
+  float left = 0;  // distance that is left to go in this frame
   for (const state::Point goal : way) {
     next_ = goal;
     Face(goal - square_);
-    // Until it has arrived it belongs to the hinder of the two squares. But the arms of a chair are before
-    // who sits on it, not before who steps out of it.
+    // On the way it has the depth of the rear square of the two. On a chair, its arms are in front of a
+    // character who sits there, but not of one who steps out of it.
     const auto [hinder, nearer] = std::ranges::minmax(
         {goal, square_}, {}, [this](state::Point square) { return map_->GetCharacterDepth(square); });
     const state::FurniturePiece* piece = map_->GetPieceAt(hinder);

@@ -1,5 +1,5 @@
 #pragma once
-// Somebody on the café's map.
+// A character on the café's map.
 
 #include <functional>
 #include <vector>
@@ -15,44 +15,44 @@ namespace game {
 
 class CafeCharacterEmotion;
 
-// The body of everybody in the café, from the layout "characters/Character_{0}": it walks, looks and can be
-// touched. What he wants is told by another component on the same object, as a routine:
+// The body of every character in the café, from the layout "characters/Character_{0}": it walks, turns and
+// can be touched. Another component on the same object controls it, in a routine:
 //
 //   co_await body().Walk(street);
 //   if (co_await body().WalkTo(chair)) …
 class CafeCharacterBase : public Component {
  public:
-  // Puts it on a square, before anything else. `map` must outlive it.
+  // Puts it on a square. Call this first. `map` must outlive it.
   void Init(const state::CafeMapInfo& map, state::Point square);
   PartAnimationManager& Looks() const { return *Looks_; }
   CafeCharacterEmotion& Emotion() const { return *Emotion_; }
 
   // --- moving ---
-  // Through these squares, one after the other. Begun on another one, it goes to the first in a straight
-  // line. `is_called_off` is asked on each of them, and ends the walk there.
+  // Walks through these squares. Goes to the first one in a straight line. `is_called_off` is checked on each
+  // square; if it returns true, the walk ends there.
   Routine Walk(std::vector<state::Point> way, std::function<bool()> is_called_off = {});
-  // Between the furniture. False if it doesn't arrive; without a way it stays where it is.
+  // Walks to a square between the furniture. False if it doesn't arrive, or if there is no path.
   RoutineOf<bool> WalkTo(state::Point goal, std::function<bool()> is_called_off = {});
-  // At once.
+  // Moves it at once.
   void Place(state::Point square);
-  // Seconds in which it isn't held.
+  // Waits; seconds in which it is held don't count.
   Routine Wait(float seconds);
 
   state::Point PointCurrent() const { return square_; }
-  // It stands on the square, or steps onto it.
+  // Whether it is on the square, or stepping onto it.
   bool IsOn(state::Point square) const { return square == square_ || square == next_; }
-  // Nobody else on the map is on it.
+  // Whether nobody else is on the square.
   bool IsFree(state::Point square) const;
-  // Turns in the direction of a step; other steps than to a neighbour turn it the nearest way.
+  // Turns in the direction of a step. For longer ways, takes the nearest direction.
   void Face(state::Point step);
 
   // --- being touched ---
-  // Nobody hears a touch before EnableTouch; it goes through to what stands behind.
+  // Doesn't fire before EnableTouch: until then, touches go through to what is behind.
   Event<> did_tap;
   void EnableTouch(bool on);
   HANDLER(OnTouchCharacter);
 
-  // Whatever it does waits for as long as its Hold lives. Then it goes on as it was, with the same face.
+  // Pauses the character while it exists. Afterwards the character continues, in the same direction.
   class Hold {
    public:
     explicit Hold(CafeCharacterBase& body);
@@ -67,10 +67,10 @@ class CafeCharacterBase : public Component {
   };
   bool IsHeld() const { return is_held_; }
 
-  // Hidden, it goes on with what it does, but can't be touched.
+  // A hidden character continues what it does, but can't be touched.
   void SetVisible(bool is_visible);
   bool IsVisible() const { return is_visible_; }
-  // Before what stands behind its square.
+  // In front of everything behind its square.
   int RendererDepth() const;
 
  private:

@@ -23,7 +23,7 @@ void CafeCharacterEmotion::Show(Feeling feeling) {
 }
 
 void CafeCharacterEmotion::Keep(Feeling feeling) {
-  StopRoutines();  // an earlier one doesn't take this one away
+  StopRoutines();  // the timer of an earlier one must not hide this one
   for (const auto& child : object().children()) {
     child->SetActive(child->name() == kPictures[static_cast<size_t>(feeling)] || child->name() == "BG");
   }

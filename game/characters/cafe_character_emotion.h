@@ -1,5 +1,5 @@
 #pragma once
-// What somebody in the café feels.
+// The feelings of characters in the café.
 
 #include "engine/object/object.h"
 #include "game/names.h"
@@ -7,18 +7,18 @@
 namespace game {
 
 enum class Feeling {
-  Fond,  // of the player, more than before
+  Fond,  // likes the player more than before
   Pleased,
-  Inviting,  // would like to be tapped
+  Inviting,  // can be tapped
   Troubled
 };
 
 // A bubble over the head, with one feeling at a time.
 class CafeCharacterEmotion : public Component {
  public:
-  // For three seconds.
+  // Shows a feeling for three seconds.
   void Show(Feeling feeling);
-  // Until Hide, or until another one is shown.
+  // Shows a feeling until Hide, or until the next one.
   void Keep(Feeling feeling);
   void Hide() { object().SetActive(false); }
 

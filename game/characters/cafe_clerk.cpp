@@ -80,7 +80,7 @@ RoutineOf<bool> CafeClerkBase::Stroll() {
   std::vector<state::Point> free = free_beside(from);
   if (free.empty()) co_return false;
   const Stand here = stand(from), best = stand(*std::ranges::min_element(free, {}, stand));
-  if (best > here && best == Stand::BeforeTable) {  // there he only passes
+  if (best > here && best == Stand::BeforeTable) {  // only pass there, don't stop
     const state::Point between = any_of(free);
     free = free_beside(between);
     std::erase_if(free, [&](state::Point square) { return square == from || stand(square) == best; });
@@ -88,7 +88,7 @@ RoutineOf<bool> CafeClerkBase::Stroll() {
     co_await body().Walk({between, any_of(free)});
     co_return true;
   }
-  // Who stands better than he could beside it leaves that only now and then.
+  // Rarely leave a square that is better than those beside it.
   constexpr int kSeldom = 4;
   if (best > here && state::Random::Inst().Below(kSeldom) != 0) co_return false;
   std::erase_if(free, [&](state::Point square) { return stand(square) != best; });
@@ -98,7 +98,7 @@ RoutineOf<bool> CafeClerkBase::Stroll() {
 
 Routine CafeClerkBase::Serve() {
   const auto is_wanted = [this] { return customer_->is_waiting; };
-  // With more guests everybody is busier.
+  // With more customers, each waits longer.
   co_await body().Wait(static_cast<float>(7 * std::min(model_->GetSittingCount(), 2) + 1));
   const auto place = is_wanted() ? model_->GetServingPoint(*customer_) : std::nullopt;
   const state::Point before = body().PointCurrent();
@@ -142,7 +142,7 @@ Routine CafeClerk::ShowWhenTouchable() {
 }
 
 void CafeClerk::OnTouch() {
-  constexpr double kPause = 1;  // seconds in which another touch is the same one
+  constexpr double kPause = 1;  // seconds in which further touches are ignored
   const double now = TheClock().Time();
   if (body().IsHeld() || (!IsHome() && !IsTouchable()) || now < asked_ + kPause) return;
   asked_ = now;

@@ -1,5 +1,5 @@
 #pragma once
-// The staff of the café.
+// The clerks of the café.
 
 #include <memory>
 
@@ -9,15 +9,14 @@
 
 namespace game {
 
-// Works in the café on show: strolls about, hears what guests want, and brings it from the counters. His body
-// is the CafeCharacterBase on the same object.
+// Works in the café on show: walks around, takes the customers' orders and brings the dishes from the
+// counters. The body is the CafeCharacterBase on the same object.
 class CafeClerkBase : public Component {
  public:
   // `map` must outlive it.
   void Init(const state::CafeMapInfo& map, std::shared_ptr<state::UICafeCharacterModel> model);
-  // Begins to work.
   void Work() { Start(Think()); }
-  // A guest whom he was about to serve is left to the others.
+  // A customer who was about to be served is left to the other clerks.
   void OnDestroy() override { PutBack(); }
 
  protected:
@@ -26,9 +25,9 @@ class CafeClerkBase : public Component {
  private:
   Routine Think();
   Routine Serve();
-  // Looks to one side, for a part of the longest time in seconds.
+  // Looks to one side, for a random part of `longest` seconds.
   Routine LookRound(float longest);
-  // One square, to where he is least in the way.
+  // Walks one square, to where the clerk is least in the way.
   RoutineOf<bool> Stroll();
   void PutBack();
 
@@ -40,19 +39,19 @@ class CafeClerkBase : public Component {
 // A staff card of the café's owner.
 class CafeClerk : public CafeClerkBase {
  public:
-  // `id` names him in requests: the master card in the player's own café, else the owner's.
+  // `id` names the clerk in requests: the master card in the player's own café, otherwise the owner's card.
   void Employ(uint64_t id, wire::Id<wire::Card> card);
-  // Comes with `id`.
+  // Fires with `id`.
   Event<uint64_t> did_tap;
-  // Says something and is happy for a moment; not again before that is over. Hearts tell of a friendship that
-  // has grown, and of its new level.
+  // The clerk says something and is happy for a moment; does nothing if that is still going on. Hearts show
+  // that the friendship has grown, and its new level.
   void PlayTouchReaction(ClerkApi::Friendship friendship);
   // The player has seen the new level of the friendship.
   Event<wire::Id<wire::Card>, int> did_befriend;
 
  private:
   void OnTouch();
-  // Whether the player may touch him now.
+  // Whether the player may touch the clerk now.
   bool IsTouchable() const;
   Routine ShowWhenTouchable();
   Routine BeHappy();

@@ -17,7 +17,7 @@ using enum PartAnimationDefine::ActionName;
 
 constexpr float kPatience = 180, kMeal = 30;  // seconds
 constexpr state::Point kStreetEnd{18, -1}, kCorner{-1, -1};
-constexpr int kRoadEnd = 18;  // of the one along which takeout guests come
+constexpr int kRoadEnd = 18;  // of the one along which takeout customers come
 
 }  // namespace
 
@@ -67,7 +67,7 @@ Routine CafeCustomerBase::GoHome() {
   co_await body().Walk(state::WayAlong({door, {kCorner.x, door.y}, kCorner, kStreetEnd}));
 }
 
-// --- ordinary guests ---
+// --- ordinary customers ---
 
 COMPONENT(CafeNormalCustomer)
 
@@ -136,7 +136,7 @@ Routine CafeTakeoutCustomer::Visit() {
     co_await Until([&] {
       return visit().is_closed || body().PointCurrent() != place() || (!is_home && TheClock().Time() >= end);
     });
-    // In somebody else's café they get it by themselves.
+    // In a visited café they are served by themselves.
     if (visit().is_closed || body().PointCurrent() == place()) break;
     co_await body().Wait(1);
     co_await body().Walk(state::WayAlong({body().PointCurrent(), place()}));

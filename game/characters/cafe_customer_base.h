@@ -1,5 +1,5 @@
 #pragma once
-// The guests of the café.
+// The customers of the café.
 
 #include <memory>
 
@@ -8,37 +8,37 @@
 
 namespace game {
 
-// Tells one visit, from the street back to the street, and then takes its object away. The guest's body is
-// the CafeCharacterBase on the same object.
+// Runs one visit, from arriving to leaving, and then destroys its object. The customer's body is the
+// CafeCharacterBase on the same object.
 class CafeCustomerBase : public Component {
  public:
   // `map` must outlive it.
   void Init(const state::CafeMapInfo& map, std::shared_ptr<state::UICafeCharacterModel> model,
             state::CafeVisitPtr visit);
-  // Begins the visit as soon as he can be seen.
+  // Starts the visit as soon as the customer is visible.
   void SetOut(CharacterLook look);
-  // Everything that the model gave him goes back to it, however the visit ends.
+  // Returns everything to the model, however the visit ends.
   void OnDestroy() override;
 
   state::CafeVisit& visit() const { return *visit_; }
 
  protected:
-  // The whole visit. It may not end before he has left.
+  // The whole visit. Must not end before the customer has left.
   virtual Routine Visit() = 0;
 
   CafeCharacterBase& body() const { return *Get<CafeCharacterBase>(); }
   state::UICafeCharacterModel& model() const { return *model_; }
   const state::CafeMapInfo& map() const { return *map_; }
 
-  // From the end of the street to the door.
+  // Walks from the end of the street to the door.
   Routine ComeIn();
-  // On his chair, with the face to the table.
+  // Sits down on the chair, facing the table.
   void SitDown();
   // Gets up and goes to the door.
   Routine GoOut();
-  // With a bubble that tells how he liked it.
+  // Shows a bubble with the customer's mood.
   void ShowMood();
-  // From the door to the end of the street.
+  // Walks from the door to the end of the street.
   Routine GoHome();
 
  private:
@@ -47,8 +47,8 @@ class CafeCustomerBase : public Component {
   state::CafeVisitPtr visit_;
 };
 
-// An ordinary guest, or one who stands for another player: looks for a chair, eats one dish and goes. Who
-// isn't served helps himself after three minutes, or gives up.
+// An ordinary customer, or one who represents another player: looks for a chair, eats one dish and leaves.
+// Without service, the customer takes a dish after three minutes, or gives up.
 class CafeNormalCustomer : public CafeCustomerBase {
  private:
   Routine Visit() override;
@@ -57,7 +57,7 @@ class CafeNormalCustomer : public CafeCustomerBase {
   Routine Eat();
 };
 
-// Takes something home: queues at the shop window until he has it.
+// A takeout customer: queues at the shop window until the order is delivered.
 class CafeTakeoutCustomer : public CafeCustomerBase {
  private:
   Routine Visit() override;

@@ -15,7 +15,7 @@ constexpr Colour kWhite{1, 1, 1};
 const Colour kGreen = Colour::FromRgba(0xA2E636FF), kPink = Colour::FromRgba(0xFF928FFF),
              kYellow = Colour::FromRgba(0xFFCE26FF);
 constexpr float kPlateEdge = 14, kMark = 16;  // beside the name, on the plate
-// Of a greeting, from its owner to its edges, and how far it moves to stay on the screen.
+// The edges of a greeting, from its owner, and how far it can move to stay on the screen.
 constexpr float kLeft = 144, kRight = 116, kFarthest = 120;
 
 }  // namespace
@@ -79,7 +79,7 @@ void CafeNamePlate::OnAfterFrame(float) {
   const float here = way.x / size, edge = TheScreen().Area().x / 2;
   const float along = std::max(0.f, kLeft - edge - here) - std::max(0.f, here + kRight - edge);
   MessageRoot_->SetPosition(Vec2{std::clamp(along, -kFarthest, kFarthest), 320 - near});
-  // Who stands before somebody else has his plate before the other's.
+  // The name plate of a character in front covers that of a character behind.
   const int higher = owner_->RendererDepth() - std::exchange(depth_, owner_->RendererDepth());
   if (higher == 0) return;
   for (Widget* widget : object().GetAllBelow<Widget>()) widget->SetDepth(widget->depth() + higher);

@@ -1,5 +1,5 @@
 #pragma once
-// Names and greetings over people in the café.
+// Names and greetings over characters in the café.
 
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
@@ -9,16 +9,16 @@ namespace game {
 
 class CafeCharacterBase;
 
-// A name, and now and again a greeting, over somebody on the map. The plate stands on the screen itself: it
-// follows its owner, keeps its size whatever the zoom, and goes with him.
+// A name, and sometimes a greeting, over a character on the map. The plate is on the screen, not on the map:
+// it follows its owner, keeps its size at any zoom, and is destroyed with the owner.
 class CafeNamePlate : public Component {
  public:
-  // Whose it is decides its colour; players have a mark beside their names, too.
+  // The kind of owner, which sets the colour. Players also have a mark beside their names.
   enum class Whose { Player, Neighbour, SpecialCustomer, Vip };
   void Init(CafeCharacterBase& owner, Whose whose, const std::string& name, const std::string& greeting);
-  // Before this nothing is seen.
+  // It is invisible until this is called.
   void Show();
-  // The name stays.
+  // Ends the greetings; the name stays.
   void StopGreeting();
 
   void OnAfterFrame(float delta) override;

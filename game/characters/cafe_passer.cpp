@@ -12,7 +12,7 @@ Routine CafePasser::Walk(state::PasserData passer) {
   co_await body.Looks().Init(
       CharacterLook::Customer(state::CafeDefine::CustomerType::Passer, passer.character_asset_id));
   for (auto step = passer.way.begin(); step != passer.way.end();) {
-    // As far as he is seen, or isn't, in one go.
+    // Take all squares together that are visible, or hidden.
     std::vector<state::Point> way;
     const bool is_hidden = step->is_hidden;
     for (; step != passer.way.end() && step->is_hidden == is_hidden; ++step) way.push_back(step->square);

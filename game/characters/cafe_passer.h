@@ -1,5 +1,5 @@
 #pragma once
-// Somebody who only walks past.
+// A passer.
 
 #include "engine/object/component.h"
 #include "game/names.h"
@@ -7,10 +7,10 @@
 
 namespace game {
 
-// His body is the CafeCharacterBase on the same object. At the end of his way he is gone.
+// The body is the CafeCharacterBase on the same object. The object is destroyed at the end of the way.
 class CafePasser : public Component {
  public:
-  // As soon as he can be seen.
+  // Starts as soon as the passer is visible.
   void Go(state::PasserData passer) { Start(Walk(std::move(passer))); }
 
  private:

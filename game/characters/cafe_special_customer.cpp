@@ -17,7 +17,7 @@ COMPONENT(CafeSpecialCustomer)
 
 namespace {
 
-// Wider than others, who stand where nothing hides them.
+// Larger than for others, who stand where nothing hides them.
 constexpr Vec2 kTouchArea{150, 184};
 
 }  // namespace
@@ -40,7 +40,7 @@ Routine CafeSpecialCustomer::Visit() {
   if (plate) plate->Show();
   const bool is_outside = order().is_outside;
   const auto is_closed = [this] { return visit().is_closed; };
-  // Without a way to the chair they stay at the door.
+  // If there is no path to the chair, they stay at the door.
   if (body().PointCurrent() == place || co_await body().WalkTo(place, is_closed)) {
     if (is_outside) {
       body().Looks().PlayAction(Stand);

@@ -66,7 +66,7 @@ Routine CafeVipCustomer::Arrive() {
   body().Place(step);
   body().SetVisible(true);
   Start([this, beside]() -> Routine {
-    co_await squire_->Wait(1.5f);  // a step behind her
+    co_await squire_->Wait(1.5f);  // a step behind the VIP
     co_await squire_->Walk(
         state::WayAlong({beside - state::Point{0, 1}, beside, {-1, beside.y}, PostOf(map())}));
     squire_->Face({-1, 0});

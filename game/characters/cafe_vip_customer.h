@@ -1,5 +1,5 @@
 #pragma once
-// Very important guests.
+// VIPs.
 
 #include "game/characters/cafe_special_customer.h"
 
@@ -7,7 +7,7 @@ namespace game {
 
 class CafeCarriage;
 
-// Comes in a coach with a squire, who waits beside the door. A touch of either is a touch of hers.
+// Comes in a carriage with a squire, who waits beside the door. A touch of either counts for the VIP.
 class CafeVipCustomer : public CafeSpecialCustomer {
  public:
   void OnDestroy() override;

@@ -1,5 +1,5 @@
 #pragma once
-// Makes the people of the café.
+// Creates the characters of the café.
 
 #include <memory>
 
@@ -10,22 +10,22 @@ namespace game {
 
 class CafeCustomerBase;
 
-// Everybody gets his look, his manners and, if he has a name, his plate. Nobody is seen before his pictures
-// are there, but he counts from the beginning.
+// Each character gets a look, a behaviour and, if it has a name, a plate. It is invisible until its pictures
+// are loaded, but counts as present from the beginning.
 class CharacterCreator {
  public:
-  // People stand below `people`. `map` must outlive this; `name_plate` is what plates are copied from, or
-  // null.
+  // Characters become children of `people`. `map` must outlive this. Plates are copies of `name_plate`; there
+  // are none if that is null.
   CharacterCreator(Object& people, const state::CafeMapInfo& map,
                    std::shared_ptr<state::UICafeCharacterModel> model, Ref<Object> name_plate)
       : people_(people), map_(map), model_(std::move(model)), name_plate_(name_plate) {}
 
-  // A guest sets out when he can be seen.
+  // The customer sets out as soon as the figure is visible.
   CafeCharacterBase& AddCustomer(const state::CafeVisitPtr& visit);
   void AddPasser(state::PasserData passer);
   // See CafeClerk::Employ.
   CafeClerk& AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card);
-  // The player: works in his own café, and stands about in others.
+  // The player's avatar: works in the player's own café, and only stands around in others.
   void AddAvatar(state::Point square);
   // The owner of a visited café.
   CafeCharacterBase& AddOwner(state::Point square);

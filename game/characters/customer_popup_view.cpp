@@ -48,7 +48,7 @@ class CustomerPopupView : public Component {
 COMPONENT(CustomerPopupView)
 
 Routine AnnounceCustomer(state::StepOrderPtr order) {
-  // Goes with the routine, also when the guest is taken away before.
+  // Destroyed with the routine, even if the customer is removed before its end.
   struct Banner {
     Ref<CustomerPopupView> view;
     ~Banner() {

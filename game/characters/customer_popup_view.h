@@ -1,5 +1,5 @@
 #pragma once
-// Tells of a guest who comes with an order.
+// Announces a customer with an order.
 
 #include "engine/routine/routine.h"
 #include "game/names.h"
@@ -7,8 +7,8 @@
 
 namespace game {
 
-// A banner pops up with the picture and name of a special guest or a Vip, stays for a moment and slides out.
-// After the first one of each kind the player reads, as a café event of its own, what such guests are about.
+// A banner pops up with the picture and the name of a special customer or a VIP, stays for a moment and
+// slides out. After the first one of each kind, a separate café event explains such customers.
 Routine AnnounceCustomer(state::StepOrderPtr order);
 
 }  // namespace game

@@ -15,7 +15,7 @@ namespace game {
 namespace {
 
 constexpr Vec3 kOverHead{0, 120};
-constexpr double kLookFirst = 0.5;  // seconds in which no tap ends it: it was meant for the clerk
+constexpr double kLookFirst = 0.5;  // seconds in which taps don't end it: they were meant for the clerk
 
 }  // namespace
 

@@ -8,11 +8,11 @@
 
 namespace game {
 
-// Lets hearts rise over a clerk, with the new level of the friendship unless `level` is 0. A new level has
-// the player's whole attention: until it is over, nothing else can be touched, and a tap ends it.
+// Lets hearts rise over a clerk, with the new level of the friendship unless `level` is 0. During a new level
+// nothing else can be touched; a tap ends it.
 Routine ShowFriendship(Ref<Object> clerk, int level);
 
-// Lets hearts rise over somebody else's clerk whom the player has helped.
+// Lets hearts rise over a clerk of another player's café whom the player has helped.
 void ShowThanks(Object& clerk);
 
 }  // namespace game

@@ -24,8 +24,8 @@ namespace {
 
 using state::CafeDefine::CustomerType;
 
-constexpr float kInterval = 3;  // seconds between two looks whether somebody comes
-// After an answer that brought nobody the server isn't asked for that kind again so soon.
+constexpr float kInterval = 3;  // seconds between two checks for new customers
+// Seconds until the server is asked for a kind of customer again, after a reply without one.
 constexpr double kUntilNextAsked = 60;
 
 const state::VisitingCafeInfo& Visit() {
@@ -49,7 +49,7 @@ void UICafeCharacterController::Init(UICafeMapController& map, Object* name_plat
   Start(AskServer());
 }
 
-// --- guests ---
+// --- customers ---
 
 Routine UICafeCharacterController::LetPeopleCome() {
   for (;;) {
@@ -99,7 +99,7 @@ void UICafeCharacterController::ShowSigns(bool is_shown) {
     emotion->object().SetAlpha(is_shown ? 1 : 0);
 }
 
-// --- staff ---
+// --- clerks ---
 
 void UICafeCharacterController::DeployClerk() {
   const state::GameDataInfo& player = state::GameDataInfo::Inst();
@@ -131,7 +131,7 @@ void UICafeCharacterController::AddClerk(state::Point square, uint64_t id, wire:
 }
 
 state::Point UICafeCharacterController::TakeSquare(std::vector<state::Point>& free) const {
-  // People there would hide each other.
+  // Characters there would hide each other.
   const auto is_near_somebody = [this](state::Point square) {
     return std::ranges::any_of(object().children(), [&](const auto& child) {
       const auto* body = child->template Get<CafeCharacterBase>();

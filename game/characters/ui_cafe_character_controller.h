@@ -1,5 +1,5 @@
 #pragma once
-// The people of the café on show.
+// The characters of the café on show.
 
 #include <map>
 #include <memory>
@@ -12,32 +12,32 @@ namespace game {
 class CharacterCreator;
 class UICafeMapController;
 
-// Brings guests, staff and passers-by onto the map, and asks the server for guests who are due. They stand
-// below its object.
+// Adds customers, clerks and passers to the map, and requests the customers who are due. All of them are
+// children of its object.
 class UICafeCharacterController : public Component {
  public:
   UICafeCharacterController();
   ~UICafeCharacterController() override;
 
-  // From now on guests come. `map` shows the café already; `name_plate` is what name plates are copied from,
-  // or null.
+  // Lets customers come from now on. `map` must already show the café. Name plates are copies of
+  // `name_plate`; there are none if that is null.
   void Init(UICafeMapController& map, Object* name_plate);
-  // Puts the staff on free squares, as many as there are: the player and the clerks of his deck, or whoever
-  // stands in the visited café.
+  // Puts the clerks on free squares, as far as there are any: the player's avatar and main deck, or those of
+  // the visited café.
   void DeployClerk();
-  // While the layout is edited nobody is there. Afterwards the staff is back, and guests come again.
+  // Removes everybody while the layout is edited. Afterwards the clerks are back, and customers come again.
   void SetEditMode(bool is_edit_mode);
 
-  // What people feel, and that they would like to be tapped.
+  // The bubbles with feelings, and the signs to tap a character.
   void ShowSigns(bool is_shown);
 
-  // A clerk was tapped: the player's by the master card, another player's by the owner's card, as requests
-  // name them.
+  // A clerk was tapped. The id is the one for requests: the master card for the player's clerks, the owner's
+  // card for another player's.
   Event<uint64_t> did_clerk_tap;
-  // The same clerk is glad about it; nothing happens if he has gone. See CafeClerk.
+  // Shows the reaction of that clerk. Does nothing if the clerk is gone. See CafeClerk.
   void PlayTouchReaction(uint64_t id, ClerkApi::Friendship friendship);
   Event<wire::Id<wire::Card>, int> did_befriend;
-  // A guest was tapped who can be.
+  // A customer was tapped. Not all of them can be.
   Event<std::shared_ptr<state::OrderBase>> did_customer_tap;
   // The owner of a visited café was tapped; not the neighbour, who only talks.
   Event<> did_owner_tap;
@@ -47,7 +47,7 @@ class UICafeCharacterController : public Component {
  private:
   void Add(const state::CafeVisitPtr& visit);
   void AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card);
-  // Takes a good one out of the free squares.
+  // Removes a good square from `free`, and returns it.
   state::Point TakeSquare(std::vector<state::Point>& free) const;
   Routine LetPeopleCome();
   Routine AskServer();
@@ -55,7 +55,7 @@ class UICafeCharacterController : public Component {
   const state::CafeMapInfo* map_ = nullptr;
   std::shared_ptr<state::UICafeCharacterModel> model_;
   std::unique_ptr<CharacterCreator> creator_;
-  std::map<uint64_t, Ref<CafeClerk>> clerks_;  // as did_clerk_tap names them
+  std::map<uint64_t, Ref<CafeClerk>> clerks_;  // by the ids of did_clerk_tap
   bool is_edit_mode_ = false;
 };
 

@@ -38,7 +38,7 @@ void CookRemoveFromStove(state::StoveData& stove, const state::CookingData& cook
   Cafe().did_change_dishes(stove.piece_id);
 }
 
-// The first bread goes from the stove to the counter, and the server hears nothing of it.
+// Puts the tutorial's dish from the stove on the counter, without the server.
 void ServeInTutorial(state::StoveData& stove, const state::CookingData& cooking,
                      const state::FurniturePiece& counter) {
   stove.ClearCookList();
@@ -49,7 +49,7 @@ void ServeInTutorial(state::StoveData& stove, const state::CookingData& cooking,
   CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
 }
 
-// The player hears of it when nothing else is going on.
+// Shows the new grade when no other event is running.
 void QueueGradeUp(const state::DishData& dish) {
   CafeEventController::Inst().Queue(
       [news = ShowNewGrade{dish.DishId(), dish.grade.level}]() -> Routine { co_await Closed(Open(news)); });
@@ -60,7 +60,7 @@ Routine Tell(std::string_view text) {
   co_await Closed(UIDialogYes::Open(text));
 }
 
-// Whether the stock takes this dish. If it is full, the player is offered more room.
+// Whether the stock has room for this dish. If it is full, offers the player more room.
 RoutineOf<bool> IsStockable(wire::Id<wire::Dish> dish_id) {
   if (Cafe().HasRoomInStock(dish_id)) co_return true;
   UIDialogYesNo& question =

@@ -1,5 +1,5 @@
 #pragma once
-// What happens to finished dishes in the player's café.
+// Finished dishes in the player's café.
 
 #include "engine/object/component.h"
 #include "game/names.h"
@@ -13,15 +13,15 @@ namespace game {
 
 class UICafeMapController;
 
-// Takes dishes from the stoves to the counters, into the stock or away, and lets the guests eat and pay. The
-// player is asked on the way; what he leaves half way, and what the server refuses, stays as it was.
+// Moves dishes from the stoves to the counters or into the stock, or gives them away, and lets the customers
+// eat and pay. Asks the player at each step. If the player cancels, or the server refuses, nothing changes.
 class CafeCookingController : public Component {
  public:
-  // From now on guests eat, except while the layout of this map is being edited.
+  // Starts to serve the customers, except while the layout of this map is edited.
   void Init(UICafeMapController& map);
 
   // --- the player has tapped ---
-  // A stove: finished dishes are taken off, else a new cooking begins.
+  // A stove: takes finished dishes off, or else starts a new cooking.
   void AddCooking(const state::FurniturePiece& stove);
   // A counter: shows what is on it, and fills it up.
   void AddDish(std::shared_ptr<state::FurniturePiece> counter);
@@ -32,14 +32,14 @@ class CafeCookingController : public Component {
 
   Routine ServeCustomers();
   Routine TakeOff(Stove stove);
-  // False: the player wants to think about it once more.
+  // False if the player wants to choose again.
   RoutineOf<bool> ToTray(Stove stove, Cooking cooking, int stockable);
   Routine ToStock(Stove stove, Cooking cooking);
   RoutineOf<bool> Away(Stove stove, Cooking cooking);
   Routine ShowTray(std::shared_ptr<state::FurniturePiece> counter);
 
   Ref<UICafeMapController> map_;
-  RoutineHandle talk_;  // with the player, one at a time
+  RoutineHandle talk_;  // the current dialog with the player; only one at a time
   std::shared_ptr<void> hears_grades_;
 };
 

@@ -21,14 +21,14 @@
 
 namespace game {
 
-// What it brings, which foods it takes and how the clerks help.
+// What it earns, the foods that it needs, and how the clerks help.
 class CookDetailController : public PageFor<ShowDish> {
  public:
   Routine Show(ShowDish what) override;
 
   // Cooks the dish, or leads to the puzzle for its foods.
   HANDLER(OnDish) { HasFoods() ? void(Start(Cook())) : manager_->Show(ShowFoodPlaces{dish_}); }
-  // While a finger rests on the crown, a note says how far it is to the next grade.
+  // While the player presses the crown, a note shows the progress to the next grade.
   HANDLER(OnSkillLevelPress);
   HANDLER(OnSkillLevelRelease) { ObjectSkillInfo_->SetActive(false); }
 
@@ -83,7 +83,7 @@ void CookDetailController::ShowFoods() {
   for (const auto& food : dish_->data.required_food_list) {
     UIDishNeedFoodItemParts::Create(GridNeedFood_->object(), food);
   }
-  // At full size there is room for three and a bit.
+  // At full size, there is room for a little more than three.
   const float size = std::min(3.2f / static_cast<float>(dish_->data.required_food_list.size()), 1.f);
   GridNeedFood_->object().SetScale({size, size, 1});
   GridNeedFood_->Reposition();

@@ -23,7 +23,7 @@ void DishFacts::Show(const state::DishData& dish, const state::SpecialEfficacy& 
                            ? fmt::format("[3B2E22]{}リル[-]", price)
                            : fmt::format("[F02E00]{}リル[-][F02E00] (+{})[-]", price, price - master.price));
 
-  // In the first steps one cooks alone: what the recipe says comes off the stove.
+  // In the first tutorial, no clerk helps: only the recipe's number counts.
   const int extra = state::TutorialManager::Running<state::CreateDishStep>() ? 0 : clerks.add_creation_count;
   LabelCreateCount_->SetText(extra == 0 ? fmt::format("[3B2E22]{}コ[-]", master.creation_count)
                                         : fmt::format("[3B2E22]{}コ([-][F02E00]+{}[-][3B2E22])[-]",

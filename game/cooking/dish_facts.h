@@ -1,5 +1,5 @@
 #pragma once
-// What a player wants to know of a dish before he cooks it.
+// The facts about a dish.
 
 #include "engine/draw/label.h"
 #include "game/names.h"
@@ -10,10 +10,10 @@ struct SpecialEfficacy;
 }  // namespace state
 namespace game {
 
-// The labels that tell it, on a page about a dish.
+// The labels with the facts, on a dish's page.
 class DishFacts : public Component {
  public:
-  // What the clerks add stands in another colour.
+  // What the clerks add is shown in another colour.
   void Show(const state::DishData& dish, const state::SpecialEfficacy& clerks);
 
  private:

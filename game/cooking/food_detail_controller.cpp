@@ -19,7 +19,7 @@
 
 namespace game {
 
-// A dish leads to the page on which it is cooked.
+// A tap on a dish leads to the page on which it is cooked.
 class FoodDetailController : public PageFor<ShowOneFood> {
  public:
   Routine Show(ShowOneFood what) override;
@@ -35,7 +35,7 @@ COMPONENT(FoodDetailController)
 
 namespace {
 
-// What the café's level allows to make of a food.
+// The dishes that need a food, and that the café's level allows.
 std::vector<std::shared_ptr<state::DishData>> DishesOf(wire::Id<wire::Food> food_id) {
   std::vector<std::shared_ptr<state::DishData>> dishes;
   const state::GameDataInfo& player = state::GameDataInfo::Inst();

@@ -13,7 +13,7 @@
 
 namespace game {
 
-// One of them.
+// One food.
 class UIFoodStockItem : public Component {
  public:
   void Show(std::shared_ptr<state::FoodData> food, std::function<void()> did_tap) {
@@ -51,7 +51,7 @@ class FoodStockController : public PageFor<ShowAllFood> {
   HANDLER(OnSort) { GridFoodList_->Reposition(); }
 
  private:
-  // As the sort list says.
+  // Compares by the entry that is selected in the sort list.
   bool IsBefore(const state::FoodData& a, const state::FoodData& b) const {
     enum class Order { Number, CountUp, CountDown, LastGet };  // its entries
     switch (Order{PopSort_->Index()}) {

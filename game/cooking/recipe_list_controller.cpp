@@ -102,7 +102,7 @@ class RecipeListController : public PageFor<ShowRecipes> {
   HANDLER(OnEventDishButton) { ShowTab(state::RecipeChoice::Tab::Event); }
   HANDLER(OnSort);
   HANDLER(OnCategory) { Start(ChooseCategory()); }
-  // Cooks the dish, or leads to what is missing for it: its foods, or a free stove.
+  // Cooks the dish, or leads to what is missing: the foods, or a free stove.
   HANDLER(OnClickDish);
   HANDLER(OnClickDetail) {
     if (dish_) GoOn(ShowDish{dish_, stove_});
@@ -116,7 +116,7 @@ class RecipeListController : public PageFor<ShowRecipes> {
   void Choose(UIRecipeItem& cell);
   Routine Cook();
   Routine MakeRoom();
-  // Opens another page, from which the player comes back to this very choice.
+  // Opens another page. The current choice is restored when the player comes back.
   template <typename What>
   void GoOn(What page) {
     manager_->Remember(ShowRecipes{stove_, choice_});
@@ -129,7 +129,7 @@ class RecipeListController : public PageFor<ShowRecipes> {
   FIELDS(Ref<Sprite>, ReserveButtonSprite_);
   FIELDS(Ref<PopupList>, PopSort_);
   FIELDS(Ref<Label>, LabelCategory_);
-  FIELDS(Ref<Object>, ChooseDishObject_);  // the chosen dish stands below it, large
+  FIELDS(Ref<Object>, ChooseDishObject_);  // parent of the large picture of the selected dish
   FIELDS(Ref<DishFacts>, Facts_);
 
   std::shared_ptr<state::StoveData> stove_;  // null while all are full
@@ -175,7 +175,7 @@ Routine RecipeListController::ShowList() {
   Pages_->TurnTo(*cell);
 }
 
-// Tab, category and order as they are chosen.
+// Shows the selected tab, category and order.
 void RecipeListController::ShowChoice() {
   TabButton::Open(Tabs_, choice_.tab);
   LabelCategory_->SetText(state::CafeDefine::kDishCategoryName[static_cast<size_t>(choice_.category)]);
@@ -200,7 +200,7 @@ Routine RecipeListController::ChooseCategory() {
   co_await ShowList();
 }
 
-// Shows the dish large, with what one cooking brings.
+// Shows the dish in large, with the facts about it.
 void RecipeListController::Choose(UIRecipeItem& cell) {
   if (chosen_) chosen_->SetChosen(false);
   cell.SetChosen(true);
@@ -218,7 +218,7 @@ void RecipeListController::Choose(UIRecipeItem& cell) {
   UIRecipeItem::Create(*ChooseDishObject_, dish_).Enlarge();
 }
 
-// --- what happens with the dish ---
+// --- cooking the dish ---
 
 void RecipeListController::OnClickDish() {
   if (!dish_) return;

@@ -1,5 +1,5 @@
 #pragma once
-// Dishes to choose from, nine a page.
+// A list of dishes, nine on a page.
 
 #include <memory>
 
@@ -26,13 +26,13 @@ class RecipePages : public Component {
  public:
   using Dishes = std::vector<std::shared_ptr<state::DishData>>;
 
-  // Shows these dishes in place of others, from the first page on. That may take some frames, in which no
-  // button listens.
+  // Shows these dishes instead of the old ones, from the first page on. May take some frames, in which the
+  // buttons are disabled.
   Routine Show(Dishes dishes);
   // Puts the same dishes into another order.
   void Arrange(const Dishes& dishes);
 
-  // Null for a dish that isn't shown; the first cell, null without any.
+  // The cell of a dish, or null; and the first cell, or null.
   UIRecipeItem* Find(wire::Id<wire::Dish> dish) const;
   UIRecipeItem* First() const;
   void TurnTo(const UIRecipeItem& cell);

@@ -1,5 +1,5 @@
 #pragma once
-// What of cooking can be opened, from anywhere:  Open(ShowRecipes{});
+// The pages and windows about cooking that can be opened from anywhere:  Open(ShowRecipes{});
 
 #include "game/uikit/dialogs/cafe_dialog_manager.h"
 #include "state/cooking/finish_offer.h"
@@ -17,7 +17,7 @@ namespace game {
 
 // --- cooking ---
 
-// What can be cooked. Without a stove it goes where there is room first.
+// The recipes. Without a stove, a dish goes to the one that has room first.
 struct ShowRecipes {
   static constexpr CafePage kLayout{"cooking/RecipeList"};
   std::shared_ptr<state::StoveData> stove;
@@ -31,14 +31,14 @@ struct ShowDish {
   std::shared_ptr<state::StoveData> stove;  // null while all are full
 };
 
-// What cooks on a stove and what waits; with a dish if the player wants to cook that there.
+// The active cooking of a stove, and those that wait. `dish`, if set, is what the player wants to cook there.
 struct ShowStove {
   static constexpr CafePage kLayout{"cooking/StoveReservationList"};
   std::shared_ptr<state::StoveData> stove;
   std::shared_ptr<state::DishData> dish;
 };
 
-// Whether to pay for a dish that is done now.
+// Asks whether to pay for finishing a dish now.
 struct AskToFinish {
   static constexpr WindowLayout kLayout{"cooking/DialogDishAutoComplete"};
   using Answer = bool;
@@ -46,7 +46,7 @@ struct AskToFinish {
   state::FinishOffer offer;
 };
 
-// What a dish brings from now on; `grade` is the new one, from 1 on.
+// The new price and number of a dish that has reached a new grade. `grade` counts from 1.
 struct ShowNewGrade {
   static constexpr WindowLayout kLayout{"cooking/DialogDishLevelUp"};
   wire::Id<wire::Dish> dish;
@@ -64,7 +64,7 @@ struct ShowOneFood {
   std::shared_ptr<state::FoodData> food;
 };
 
-// Where the foods grow that a dish takes.
+// The stages where the foods of a dish are found.
 struct ShowFoodPlaces {
   static constexpr CafePage kLayout{"cafe/CafeStageSelect"};
   std::shared_ptr<state::DishData> dish;
@@ -72,13 +72,13 @@ struct ShowFoodPlaces {
 
 // --- finished dishes ---
 
-// The dishes in stock. With an empty counter the player picks one for it.
+// The dishes in stock. If `counter` is set, the player picks a dish for it.
 struct ShowStock {
   static constexpr WindowLayout kLayout{"cooking/DishStock"};
   std::shared_ptr<state::FurniturePiece> counter;
 };
 
-// Where a finished dish goes.
+// Asks where to put a finished dish.
 enum class StockChoice { Stay, Tray, Stock, Revocation };
 struct AskWhereTo {
   static constexpr WindowLayout kLayout{"cooking/DialogStockTray"};
@@ -87,8 +87,8 @@ struct AskWhereTo {
   int count = 0;
 };
 
-// How many go on a tray: from 1 to `max_count`, which it proposes; 0 if the player would rather not. In the
-// tutorial it is all.
+// Asks how many dishes to put on a tray: 1 to `max_count`, or 0 if the player cancels. In the tutorial, the
+// answer is always `max_count`.
 struct AskHowMany {
   static constexpr WindowLayout kLayout{"cooking/DialogTraySelectCount"};
   using Answer = int;
@@ -96,7 +96,7 @@ struct AskHowMany {
   int max_count = 1;
 };
 
-// What is on a counter, and whether it is filled up or emptied. It closes with the last dish.
+// Shows what is on a counter, and asks whether to add dishes or to remove them. Closes with the last dish.
 enum class TrayChoice { Nothing, Add, Remove };
 struct AskAboutTray {
   static constexpr WindowLayout kLayout{"cooking/TrayInfo"};

@@ -62,7 +62,7 @@ Routine ExtendStock() {
   }
 }
 
-// --- what becomes of them ---
+// --- serving ---
 
 api::Outcome ServeFromStock(std::shared_ptr<state::FurniturePiece> counter, wire::Id<wire::Dish> dish,
                             int count) {

@@ -25,7 +25,7 @@ void TellChange(const state::StoveData& stove) {
   state::GameDataInfo::Inst().cafe_info->did_change_dishes(stove.piece_id);
 }
 
-// --- in the tutorial the server hears nothing of it ---
+// --- in the tutorial, without the server ---
 
 void CookInTutorial(state::StoveData& stove, const state::DishMasterData& dish) {
   state::GameDataInfo::Inst().food_info->TakeFoods(dish.required_food_list);

@@ -1,5 +1,5 @@
 #pragma once
-// A dish goes on a stove, and may be done at once.
+// Starting a cooking, and finishing it at once.
 
 #include "game/api/api_base.h"
 #include "state/cooking/dish_master_data.h"
@@ -9,12 +9,10 @@ class StoveData;
 }
 namespace game {
 
-// Cooks a dish, or lets it wait behind those that are on the stove already. It takes the foods, which must be
-// there. True if it cooks.
+// Cooks a dish, or queues it on the stove. Uses up the foods, which must be in stock. True on success.
 api::Outcome StartCooking(std::shared_ptr<state::StoveData> stove, state::DishMasterData dish);
 
-// Offers to finish what is on the fire, for items or gems. True if it is done; false if it isn't, or if the
-// player would rather wait.
+// Offers to finish the active cooking, for items or gems. False if that fails, or if the player refuses.
 api::Outcome FinishAtOnce(std::shared_ptr<state::StoveData> stove);
 
 }  // namespace game

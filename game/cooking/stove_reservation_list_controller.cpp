@@ -1,4 +1,4 @@
-// The page of one stove: what cooks on it and what waits.
+// The page of one stove: the active cooking, and those that wait.
 
 #include <fmt/format.h>
 
@@ -24,7 +24,7 @@ class UIStoveReservationListItem : public Component {
     d.Optionals<&UIStoveReservationListItem::LabelFoodText_, &UIStoveReservationListItem::LabelNum_>();
   }
 
-  // `number` counts the places from 0, the one on the fire. Without a cooking the place is free.
+  // `number` is the index of the place; 0 is the active one. Without a cooking, the place is free.
   void Init(int number, std::shared_ptr<state::CookingData> cooking, std::function<void()> did_tap) {
     cooking_ = std::move(cooking);
     ObjectBackgroundOn_->SetActive(cooking_ != nullptr);
@@ -40,7 +40,7 @@ class UIStoveReservationListItem : public Component {
 
   void OnFrame(float) override {
     if (!cooking_) return;
-    // Seconds that have begun: the last one is over when the dish is done.
+    // Rounded up, so that it reaches 0 when the dish is done.
     constexpr int64_t kSecond = base::Span::kPerSecond;
     const int64_t ticks = (cooking_->end_cook_time - state::DateTimeNow()).ticks;
     int64_t left = std::max<int64_t>((ticks + kSecond - 1) / kSecond, 0);
@@ -69,10 +69,10 @@ class StoveReservationListController : public PageFor<ShowStove> {
   void OnClose() override { manager_->Close(); }
 
  private:
-  // Offers to finish the dish on the fire; a free place leads to the recipes.
+  // Offers to finish the active cooking; a free place leads to the recipes.
   void OnCreateDish(int place);
 
-  FIELDS(Ref<UIStoveReservationListItem>, FirstItem_);  // on the fire
+  FIELDS(Ref<UIStoveReservationListItem>, FirstItem_);  // the active one
   FIELDS(Ref<Grid>, ObjectGrid_);                       // those that can be reserved
   FIELDS(std::vector<Ref<Object>>, ObjectNextArrow_);   // before each of them
 

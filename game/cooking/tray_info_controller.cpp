@@ -1,4 +1,4 @@
-// What is on a counter, and for how long.
+// Shows what is on a counter, and for how long.
 
 #include <fmt/format.h>
 
@@ -12,7 +12,7 @@
 
 namespace game {
 
-// Follows the counter while guests eat from it, and closes with the last dish.
+// Updates itself while customers eat from the counter, and closes with the last dish.
 class TrayInfoController : public WindowFor<AskAboutTray> {
  public:
   void Show(AskAboutTray what) override {
@@ -33,7 +33,7 @@ class TrayInfoController : public WindowFor<AskAboutTray> {
   void ShowRest() {
     if (tray_->Count() == 0) return Answer(TrayChoice::Nothing);
     LabelNum_->SetText(fmt::format("残り{}", tray_->Count()));
-    // The last second counts until it is over.
+    // Rounded up, so that it reaches 0 when the tray is empty.
     LabelTime_->SetText("あと" + state::Countdown(tray_->RestTime().ticks / base::Span::kPerSecond + 1));
   }
 

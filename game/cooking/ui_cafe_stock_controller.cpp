@@ -33,7 +33,7 @@ class DishView : public Component {
     hears_stock_ = dish_->event_stock_change.Hear(Bind(this, &DishView::ShowCount));
     ShowCount();
   }
-  // It can't be tapped.
+  // Disables taps, and shows that.
   void GrayOut() {
     constexpr Colour kGray = Colour::FromRgba(0xA0A0A0FF);
     Button_->SetDisabledColour({});
@@ -54,10 +54,10 @@ class DishView : public Component {
 };
 COMPONENT(DishView)
 
-// Where a dish of the stock goes: a window inside the stock's, hidden until a dish is tapped.
+// Asks where to put a dish of the stock: a window inside the stock's, hidden until a dish is tapped.
 class UICafeStockMoveController : public UIDialogBase<UIDialogViewBase> {
  public:
-  // The routine goes on once the window has gone; it ends if the player closes that.
+  // The routine continues once the window has closed; it ends if the player closes it without a choice.
   OutcomeOf<StockChoice> Ask(const state::DishData& dish) {
     LabelName_->SetText(fmt::format("{}×{}", dish.data.dish_name, dish.StockCount()));
     object().SetActive(true);
@@ -84,7 +84,7 @@ class UICafeStockMoveController : public UIDialogBase<UIDialogViewBase> {
 };
 COMPONENT(UICafeStockMoveController)
 
-// Sets dishes out on a counter, gives them away, or leads to a larger stock.
+// Puts dishes on a counter, gives them away, or offers a larger stock.
 class UICafeStockController : public WindowFor<ShowStock> {
  public:
   void Show(ShowStock what) override {
@@ -117,13 +117,13 @@ class UICafeStockController : public WindowFor<ShowStock> {
   FIELDS(Ref<Grid>, Grid_);
   FIELDS(Ref<UICafeStockMoveController>, WhereToMove_);
 
-  std::shared_ptr<state::FurniturePiece> counter_;  // null: the player has come for the stock itself
+  std::shared_ptr<state::FurniturePiece> counter_;  // null if the player has opened the stock itself
 };
 COMPONENT(UICafeStockController)
 
 namespace {
 
-// Whether some counter carries at least so many of a dish.
+// Whether any counter holds at least this many of a dish.
 bool IsServed(const state::DishData& dish, int count) {
   return std::ranges::any_of(
       dish.Places(), [count](const auto& place) { return place.counter != 0 && place.count >= count; });

@@ -1,4 +1,4 @@
-// Asks whether to pay for a dish that is done now.
+// Asks whether to pay for finishing a dish now.
 
 #include <fmt/format.h>
 

@@ -1,4 +1,4 @@
-// Asks where a finished dish goes.
+// Asks where to put a finished dish.
 
 #include <fmt/format.h>
 

@@ -1,4 +1,4 @@
-// How many dishes go on a tray.
+// Asks how many dishes to put on a tray.
 
 #include <fmt/format.h>
 
@@ -40,7 +40,7 @@ class UIDialogTraySelectCount : public WindowFor<AskHowMany, UIDialogView> {
 
   FIELDS(Ref<Slider>, Slider_);
   FIELDS(Ref<Label>, LabelSliderCount_);
-  FIELDS(std::vector<Ref<Sprite>>, Images_);  // of what changes the number
+  FIELDS(std::vector<Ref<Sprite>>, Images_);  // of the controls that change the number
 };
 COMPONENT(UIDialogTraySelectCount)
 

@@ -14,7 +14,7 @@ namespace game {
 
 class UISpriteAssetBundle;
 
-// A dish in the frame and with the crown of its grade.
+// A dish, with the frame and the crown of its grade.
 class UIRecipeItem : public Component {
  public:
   static UIRecipeItem& Create(Object& parent, std::shared_ptr<state::DishData> dish);
@@ -22,7 +22,7 @@ class UIRecipeItem : public Component {
   const std::shared_ptr<state::DishData>& Data() const { return data_; }
   std::function<void(UIRecipeItem&)> did_tap;
 
-  // As large as the chosen dish above a list is shown, and no button any more.
+  // Makes it as large as the selected dish above a list, and disables its button.
   void Enlarge();
   void SetChosen(bool chosen) { ChooseFrame_->SetActive(chosen); }
 

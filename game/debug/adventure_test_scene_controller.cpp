@@ -10,8 +10,8 @@
 
 namespace game {
 
-// Its layout says which story, and whether from the tables or from the player's folder, unless it is opened
-// with another one.
+// Its layout sets the story, and whether it is from the master data or from the player's folder, unless it is
+// opened with another one.
 class AdventureTestSceneController : public SceneFor<PlayScript> {
  public:
   void Show(PlayScript what) override {

@@ -1,4 +1,4 @@
-// The scene in which all music, sounds and voices can be heard.
+// The scene for playing all music, effects and voices.
 
 #include <fmt/format.h>
 
@@ -17,7 +17,7 @@ namespace {
 
 using namespace CueSoundDefine;
 
-// Goes round within first … last.
+// Adds `steps` to a value, and wraps around between `first` and `last`.
 int Step(int value, int steps, int first, int last) {
   const int count = last - first + 1;
   return first + ((value - first + steps) % count + count) % count;
@@ -35,7 +35,7 @@ std::string NameOf(Id id) {
 
 }  // namespace
 
-// Each button shows a sound. The large ones go on to the next, from the last to the first.
+// Each button shows a sound. The large ones switch to the next one; after the last comes the first.
 class CueSoundTestController : public SceneFor<TestSounds> {
  public:
   HANDLER(OnCueSoundChange);

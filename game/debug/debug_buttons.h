@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Shows its tools or folds them behind the gear. The title has the switches only: the others need a player.
+// Shows its tools, or hides them behind the gear. Most tools need a player, so the title has only switches.
 class DebugButtons : public Component {
  public:
   static void Describe(Description& d);
@@ -29,7 +29,7 @@ class DebugButtons : public Component {
   bool is_open_ = false;
 };
 
-// A button that turns one of the switches, and says how it stands.
+// A button that toggles one of the switches, and shows its state.
 class DebugToggleButton : public Component {
  public:
   enum class Switch { Tutorials, Scripts, LoginBonus, LocalScripts, ShortPuzzles };
@@ -46,7 +46,7 @@ class DebugToggleButton : public Component {
   Ref<Label> Label_;
 };
 
-// When special guests will come: the points of each condition, red once they are enough.
+// The points of each condition for special customers; red once there are enough.
 class DebugSpecialPointView : public Component {
  public:
   static void Describe(Description& d);

@@ -23,7 +23,7 @@ void DebugTools::Create() {
   object.Add<OnScreenLog>();
 }
 
-// The transport has come up with the first scene.
+// Runs after the first scene has created NetManager.
 void DebugTools::OnStart() {
   auto& take_in = NetManager::Inst().surroundings.apply_reply;
   take_in = [next = std::move(take_in)](const state::BRMResponse& reply) {
@@ -36,7 +36,7 @@ void DebugTools::OnStart() {
 void DebugTools::OnFrame(float) {
   const state::Scene scene = AppManager::CurrentScene();
   if (scene == std::exchange(scene_, scene)) return;
-  // From the puzzle the way leads through an empty scene, maybe back there.
+  // After the puzzle comes an empty scene, and then perhaps the puzzle again.
   if (scene != state::Scene::Puzzle && scene != state::Scene::Blank) state::ModeInfo::is_debug = false;
   if (scene == state::Scene::Title || scene == state::Scene::Cafe)
     Instantiate("debug/Buttons", World::Inst().Find("Hud"));

@@ -1,5 +1,5 @@
 #pragma once
-// What ./play --debug and --story bring: tools for whoever builds the game.
+// The tools for developers, for ./play --debug and --story.
 
 #include <string>
 
@@ -8,11 +8,11 @@
 
 namespace game {
 
-// Puts the tools' buttons over the title and the café, writes all that the server answers into the log, and
-// shows the log's end on the screen.
+// Puts the tools' buttons over the title and the café, logs all replies of the server, and shows the end of
+// the log on the screen.
 class DebugTools : public Component {
  public:
-  // Before the first scene, once.
+  // Call it once, before the first scene.
   static void Create();
 
   void OnStart() override;
@@ -22,8 +22,7 @@ class DebugTools : public Component {
   state::Scene scene_ = state::Scene::None;
 };
 
-// Plays a script from the player's folder as soon as the game is loaded, then opens the café. It takes the
-// place of the title.
+// Plays a script from the player's folder instead of showing the title, then opens the café.
 void PlayLocalStory(std::string script);
 
 }  // namespace game

@@ -1,5 +1,5 @@
 #pragma once
-// Which tool, and which server.
+// The windows for choosing a tool, and a server.
 
 #include "game/uikit/dialogs/ui_dialog_base.h"
 
@@ -12,7 +12,7 @@ struct AskDebugTool {
   using Answer = DebugTool;
 };
 
-// The rows of Server::server_list(); gives one back, or -1. The server where the game is reviewed can't be
+// Shows the rows of Server::server_list(). The answer is the chosen one, or -1. The review server can't be
 // chosen.
 struct AskServer {
   static constexpr WindowLayout kLayout{"debug/ServerSelect"};

@@ -1,5 +1,5 @@
 #pragma once
-// Records as texts for whoever builds the game. Nobody who reads them can take a player's account with them.
+// Records as text, for developers. Hides secrets with which others could use a player's account.
 
 #include <string>
 
@@ -8,7 +8,7 @@
 
 namespace game::ObjectDump {
 
-// A line for each field, and below those the fields of the records inside, one tab further in.
+// One line for each field, followed by the fields of inner records, indented by a tab.
 std::string Dump(const wire::AnyRecord& record);
 
 }  // namespace game::ObjectDump

@@ -20,7 +20,7 @@ struct OnScreenLog::Lines {
     std::string text = fmt::format("{}: {}\n", kLevels[static_cast<int>(level)], line);
     std::fputs(text.c_str(), stderr);
     const std::lock_guard locked(lock);
-    constexpr size_t kLongest = 300;  // records are on the terminal
+    constexpr size_t kLongest = 300;  // the whole record is on the terminal
     if (text.size() > kLongest) text = text.substr(0, text.find('\n') + 1);
     last.push_back(std::move(text));
     if (last.size() > kMost) last.pop_front();

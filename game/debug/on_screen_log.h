@@ -1,5 +1,5 @@
 #pragma once
-// The end of the log over the picture.
+// The end of the log, over the game.
 
 #include <memory>
 
@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Shows and hides itself with the Tab key. The lines still go where they went before.
+// The Tab key shows and hides it. The lines still go to the terminal, too.
 class OnScreenLog : public Component {
  public:
   OnScreenLog();

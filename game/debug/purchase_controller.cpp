@@ -11,7 +11,7 @@
 
 namespace game {
 
-// A button for each pack that the shop doesn't show. What was bought is credited without a word.
+// A button for each pack that the shop doesn't show. Purchases are credited without a message.
 class PurchaseController : public SceneFor<TestStore> {
  public:
   void Show(TestStore) override {}

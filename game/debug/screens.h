@@ -1,5 +1,5 @@
 #pragma once
-// What of the tools can be opened, from anywhere.
+// The tools' scenes that can be opened from anywhere.
 
 #include <string>
 
@@ -7,17 +7,17 @@
 
 namespace game {
 
-// A story from the player's folder, and then the café. Without a name: the one that its layout names.
+// Plays a story from the player's folder, by default the one in the scene's layout, then opens the café.
 struct PlayScript {
   static constexpr state::Scene kLayout = state::Scene::AdventureTest;
   std::string name;
 };
 
-// The packs that the shop doesn't show, each to be bought.
+// The packs that the shop doesn't show, with buttons to buy them.
 struct TestStore {
   static constexpr state::Scene kLayout = state::Scene::Purchase;
 };
-// People and what they do.
+// Characters and their actions.
 struct TestFigures {
   static constexpr state::Scene kLayout = state::Scene::DebugScene;
 };

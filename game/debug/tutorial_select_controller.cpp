@@ -29,7 +29,7 @@ std::vector<state::AchievedTutorial> OpenTutorials() {
   return open;
 }
 
-// The step that is due now, with what a player would have chosen in it.
+// Completes the current step, with choices that a player could have made.
 Routine SkipFirstStep() {
   switch (Tutorials().NextStep()) {
     case state::FirstTutorialStep::PlayerName:
@@ -54,7 +54,7 @@ struct SkippedTutorial {
   bool is_first;  // a step of the first tutorial
 };
 
-// A tick for each tutorial and each step of the first one. Gives back what shall count as done, in its order.
+// A tick for each tutorial, and for each step of the first one. The answer is those without a tick, in order.
 struct AskTutorials {
   static constexpr WindowLayout kLayout{"debug/TutorialSelect"};
   using Answer = std::vector<SkippedTutorial>;
@@ -105,7 +105,7 @@ void TutorialSelectController::Tick(Row& row, bool on) {
   row.mark->SetActive(on);
 }
 
-// The first tutorial can only be left out up to some step.
+// In the first tutorial, only the first steps can be skipped: after a step to play, all others are played.
 void TutorialSelectController::WhenClick(size_t row) {
   const bool on = !rows_[row].is_selected;
   Tick(rows_[row], on);

@@ -1,13 +1,14 @@
 #pragma once
-// The choice of the tutorials that shall still be played.
+// Choosing the tutorials that should still be played.
 
 #include "engine/routine/routine.h"
 #include "game/names.h"
 
 namespace game {
 
-// Asks which, and tells the server what is done. Nothing if all small tutorials are. If that ends the first
-// tutorial the game starts over, since more has to be downloaded now, and this never ends.
+// Asks which ones, and reports the others to the server as done. Does nothing if all small tutorials are
+// done. If this ends the first tutorial, the game restarts, because more must be downloaded, and the routine
+// doesn't return.
 Routine ChooseTutorials();
 
 }  // namespace game

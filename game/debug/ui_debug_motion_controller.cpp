@@ -1,4 +1,4 @@
-// The scene in which anybody can be seen from all sides, in every motion.
+// The scene that shows any character from all sides, in every action.
 
 #include <fmt/format.h>
 
@@ -26,8 +26,8 @@ using state::CafeDefine::CustomerType;
 
 enum class CharacterType { Avatar, Customer, Clerk };
 
-// Looks somebody up by a number and shows him. Gives back how he looks, or nothing. Avatars are found by a
-// costume, guests by their row or their looks, staff by a card.
+// Finds a character by an id, and shows it. The answer is its look, or nullopt. Avatars are found by a
+// costume, customers by their row or their asset, clerks by a card.
 struct AskForCharacter {
   static constexpr WindowLayout kLayout{"debug/MotionDialog"};
   using Answer = std::optional<CharacterLook>;
@@ -36,7 +36,7 @@ struct AskForCharacter {
 
 // --- the scene ---
 
-// Shows the player's own avatar until somebody else is chosen.
+// Shows the player's own avatar until another character is chosen.
 class UIDebugMotionController : public SceneFor<TestFigures> {
  public:
   using CharacterAngle = PartAnimationDefine::CharacterAngle;
@@ -44,7 +44,7 @@ class UIDebugMotionController : public SceneFor<TestFigures> {
 
   void Show(TestFigures) override;
 
-  // Turns, and begins the last motion anew.
+  // Turns the character, and starts the last action again.
   HANDLER(OnDirection, CharacterAngle angle) {
     Character_->SetAngle(angle);
     OnMotion(motion_);
@@ -77,9 +77,9 @@ void UIDebugMotionController::Show(TestFigures) {
 void UIDebugMotionController::OnMotion(ActionName action) {
   motion_ = action;
   const CharacterAngle angle = Character_->Angle();
-  Character_->PlayAction(ActionName::None);  // what goes on would go on
+  Character_->PlayAction(ActionName::None);  // otherwise a running action would continue
   Character_->PlayAction(action);
-  Character_->SetAngle(angle);  // some turn to the player
+  Character_->SetAngle(angle);  // some actions turn to the player
 }
 
 Routine UIDebugMotionController::Change(CharacterType type) {
@@ -87,11 +87,11 @@ Routine UIDebugMotionController::Change(CharacterType type) {
   if (look) Character_->Init(*look);
 }
 
-// --- who ---
+// --- choosing a character ---
 
 namespace {
 
-// The looks of a guest, by his row, or by the looks themselves; 0 for nobody.
+// The asset id of a customer, by row or by the asset id itself; 0 if there is none.
 template <typename Row>
 uint64_t AssetOf(uint64_t id) {
   const Row* row = state::master::First(&Row::_id, id);

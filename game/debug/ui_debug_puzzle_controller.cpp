@@ -66,7 +66,7 @@ COMPONENT(UIDebugPuzzleController)
 
 void UIDebugPuzzleController::OnStart() {
   auto& menu = *World::Inst().FindComponent<UIMainMenuController>();
-  menu.Init(MenuButton::Food);  // the result shows its awning
+  menu.Init(MenuButton::Food);  // the result shows the menu's awning
   menu.Active(false);
   ShowLists();
   ShowButtons();
@@ -75,7 +75,7 @@ void UIDebugPuzzleController::OnStart() {
 // --- the lists ---
 
 void UIDebugPuzzleController::ShowLists() {
-  const state::DebugPuzzle chosen = Chosen();  // every list tells of its new value
+  const state::DebugPuzzle chosen = Chosen();  // a copy: each list reports its new value
   const auto show = [](PopupList& list, int index) {
     const auto last = static_cast<int>(list.items().size()) - 1;
     list.SetValue(list.items()[static_cast<size_t>(std::clamp(index, 0, last))]);

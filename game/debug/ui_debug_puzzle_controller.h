@@ -1,5 +1,5 @@
 #pragma once
-// A game of the puzzle as one wants to try it.
+// Test games of the puzzle.
 
 #include "engine/draw/label.h"
 #include "engine/ui/popup_list.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// The set-up stands where otherwise the map is. What is chosen is green, and stays chosen for the next game.
+// The settings are shown instead of the map. Selected values are green, and are kept for the next game.
 class UIDebugPuzzleController : public SceneBase {
  public:
   static void Describe(Description& d);

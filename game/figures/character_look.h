@@ -1,5 +1,5 @@
 #pragma once
-// Who is who for the artists, and the bundles in which people are drawn.
+// The looks of characters, and the bundles of their pictures.
 
 #include <string>
 
@@ -9,7 +9,7 @@
 
 namespace game {
 
-// How somebody looks. What has one number in a story, on a card and in the café has the same one here.
+// The look of a character. A character has the same id here, in stories, on cards and in the café.
 struct CharacterLook {
   using Parts = state::AvatarInfo::FigureParts;
 
@@ -20,7 +20,7 @@ struct CharacterLook {
   static CharacterLook Customer(state::CafeDefine::CustomerType type, uint64_t character_id) {
     return {.character_id = character_id, .customer_type = type};
   }
-  // 1 is the neighbour with his café, 2 a squire.
+  // 1 is the neighbour, 2 a squire.
   static CharacterLook Npc(uint64_t character_id) {
     return {.character_id = character_id, .clerk_type = state::CafeDefine::ClerkType::Npc};
   }
@@ -32,15 +32,15 @@ struct CharacterLook {
   uint64_t character_id = 0;
   state::CafeDefine::CustomerType customer_type = state::CafeDefine::CustomerType::None;
   state::CafeDefine::ClerkType clerk_type =
-      state::CafeDefine::ClerkType::None;  // counts before the customer's
+      state::CafeDefine::ClerkType::None;  // has priority over customer_type
   Parts parts{};                           // of avatars only
 };
 
 // Bundles of the type charamodel.
 namespace CharacterAvatarInfo {
 
-// The whole painted person, from the front for Down and Right, else from behind. Avatars have none: they are
-// put together from costumes.
+// The picture of a whole character: from the front for Down and Right, otherwise from behind. Avatars have
+// none: they consist of costumes.
 std::string GetBaseAssetName(const CharacterLook& look, PartAnimationDefine::CharacterAngle angle);
 // A costume on an avatar; `parts_key` is that of FigureParts, 1 to 6.
 std::string GetPartsAssetName(PartAnimationDefine::CharacterAngle angle, int parts_key, uint64_t parts_id);

@@ -1,12 +1,12 @@
 #pragma once
-// What the people of the game can do.
+// The directions and actions of characters.
 
 #include "game/names.h"
 
 namespace game::PartAnimationDefine {
 
-// Where somebody looks, as seen on the screen: Down is the lower left, Up the upper right, Left the upper
-// left, Right the lower right.
+// The direction in which a character looks, on the screen: Down is the lower left, Up the upper right, Left
+// the upper left, Right the lower right.
 enum class CharacterAngle { Down, Up, Left, Right };
 
 enum class ActionName {

@@ -11,7 +11,7 @@ using enum PartAnimationDefine::CharacterAngle;
 using enum PartAnimationDefine::ActionName;
 
 constexpr float kEyesOpen = 3.5f, kEyesClosed = 0.15f;  // seconds
-constexpr float kWalkRate = 1.4f;                       // steps as long as the way they go
+constexpr float kWalkRate = 1.4f;                       // matches the steps to the walking speed
 constexpr std::string_view kSomebody = "staff_01";
 
 // By ActionName.
@@ -39,8 +39,8 @@ const Manner& MannerOf(PartAnimationDefine::ActionName action) {
   return kManners[static_cast<size_t>(action)];
 }
 
-// Hands all bundles on when the last one is there; null stands for those that can't be had. True unless
-// `host` has gone meanwhile.
+// Calls `when_done` with all bundles once the last one is loaded; those that aren't available are null. False
+// if `host` is gone by then.
 using Assets = std::vector<AssetRef>;
 Outcome LoadAll(Ref<Component> host, std::vector<std::string> names, std::function<void(Assets&)> when_done) {
   std::vector<OutcomeOf<AssetRef>> coming;
@@ -138,7 +138,7 @@ void PartAnimationManager::Dress(const Parts& parts, bool front_only, std::funct
   });
 }
 
-// --- manners ---
+// --- actions ---
 
 WaitFor PartAnimationManager::Perform(ActionName action) {
   return Called([&](auto done) { Do(action, done); });

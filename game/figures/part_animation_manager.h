@@ -1,5 +1,5 @@
 #pragma once
-// The people of the game, drawn from downloaded pictures.
+// Characters made of downloaded pictures.
 
 #include <functional>
 
@@ -10,8 +10,8 @@
 
 namespace game {
 
-// Stands beside a Figure and gives it its looks and its manners. Layouts write
-// <figure name="Figure"><PartAnimAnimMng/></figure>, and the code:
+// Controls the look and the actions of the Figure on the same object. Layouts write <figure
+// name="Figure"><PartAnimAnimMng/></figure>, and the code:
 //
 //   Figure_->Init(CharacterLook::Clerk(card->character_asset_id));
 //   Figure_->PlayAction(ActionName::Happy);
@@ -21,24 +21,24 @@ class PartAnimationManager : public Component {
   using CharacterAngle = PartAnimationDefine::CharacterAngle;
   using ActionName = PartAnimationDefine::ActionName;
 
-  // Becomes somebody, who isn't seen until all his pictures are there; then he stands. When they can't be
-  // had, somebody who comes with the game appears instead. Who awaits it goes on when he is there, at once if
-  // the pictures are in memory, and ends if the figure is asked for somebody else meanwhile.
+  // Sets the character. It is invisible until all of its pictures are loaded, then it stands. If they aren't
+  // available, a character that comes with the game appears instead. Can be awaited until the character
+  // appears; a routine that awaits it ends if Init is called again before.
   WaitFor Init(const CharacterLook& look);
-  // The same for the front alone, which is enough for a portrait. Nobody appears instead: it tells whether
-  // the pictures could be had.
+  // The same for the front alone, which is enough for a portrait. If the pictures aren't available, returns
+  // false and shows nothing.
   OutcomeOf<bool> InitPortrait(const CharacterLook& look);
-  // Dresses an avatar: what `parts` doesn't name stays on. All of it changes at once, when the pictures are
-  // there; then who awaits it goes on, also if some can't be had. The last choice for a part wins, however
-  // long its picture takes.
+  // Changes the costumes of an avatar; parts that aren't in `parts` stay. All of them change together once
+  // the pictures are loaded, or are found to be unavailable. Can be awaited until then. For each part the
+  // last call wins, whatever the loading times.
   WaitFor SetParts(const Parts& parts);
 
-  // Does something. Stand, Walk, Sit, Eat, Difficulty and Waiting go on until something else is done, and
-  // asking for them again changes nothing. The others are done once, and the last pose stays. Who is happy or
-  // looks about turns to the player.
+  // Plays an action. Stand, Walk, Sit, Eat, Difficulty and Waiting continue until the next action, and
+  // calling them again changes nothing. The others play once and keep their last pose. For Happy and Waiting,
+  // the character turns to the player.
   void PlayAction(ActionName action) { Do(action, {}); }
-  // The same for what is done once. Who awaits it goes on at its end, and ends if something else comes
-  // before.
+  // The same for actions that play once. Can be awaited until the action ends; a routine that awaits it ends
+  // if another action comes first.
   WaitFor Perform(ActionName action);
   ActionName NowAction() const { return now_action_; }
 
@@ -56,8 +56,8 @@ class PartAnimationManager : public Component {
   void Dress(const Parts& parts, bool front_only, std::function<void(bool)> when_done);
 
   int request_ = 0;
-  AssetRef sheets_[2];  // of who is no avatar
-  Parts worn_;          // or on its way
+  AssetRef sheets_[2];  // not for avatars
+  Parts worn_;          // or still loading
 
   CharacterAngle angle_ = CharacterAngle::Down;
   ActionName now_action_ = ActionName::None;

@@ -16,9 +16,9 @@ COMPONENT(UIPartAnimationTexture)
 
 namespace {
 
-// More pixels to a unit of the figure than its sheet has would show nothing more.
+// Pixels for each unit of the figure. The figure's sheet has no more detail.
 constexpr float kFinest = 4;
-// Frames that a picture may wait for a sheet on its way to the graphics card.
+// Frames that a picture may wait until its sheet is on the graphics card.
 constexpr int kPatience = 30;
 
 struct Wish {
@@ -30,17 +30,17 @@ struct Wish {
 
 }  // namespace
 
-// The stage: somebody before a camera of his own.
+// The stage: a character in front of a separate camera.
 class PartAnimationScreenShot : public Component {
  public:
-  // Whether somebody of that look could be had.
+  // False if the character's pictures aren't available.
   OutcomeOf<bool> Enter(const CharacterLook& look) {
     Looks_->Get<Figure>()->SetShadow(false);
     return Looks_->InitPortrait(look);
   }
   bool IsReady() const { return Looks_->Get<Figure>()->IsReady(); }
 
-  // Looks at what fills the widget.
+  // Points the camera at what fills the widget.
   void Frame(const UIPartAnimationTexture& widget, UIPartAnimationTexture::CaptureType type) {
     const Rect& box = type == UIPartAnimationTexture::CaptureType::Face ? Face_ : Full_;
     const Vec2 size = widget.DrawnSize();
@@ -63,7 +63,7 @@ COMPONENT(PartAnimationScreenShot)
 
 namespace {
 
-// Draws one wish after the other. It outlives the scenes; who asks may go.
+// Draws the requested pictures one after the other. Outlives all scenes, and the widgets with the requests.
 class Photographer : public Component {
  public:
   void Ask(Wish wish) {

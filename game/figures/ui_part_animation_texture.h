@@ -1,5 +1,5 @@
 #pragma once
-// People as still pictures: in lists, profiles, banners.
+// Characters as still pictures: in lists, profiles, banners.
 
 #include "engine/draw/sprite.h"
 #include "engine/routine/routine.h"
@@ -7,16 +7,16 @@
 
 namespace game {
 
-// Shows somebody's face or the whole of him, as large as its box allows and as fine as it is drawn:
+// Shows a character's face or the whole character, as large as the widget's box allows, at the resolution of
+// the screen:
 //
 //   Face_->CreateFaceTexture(CharacterLook::Customer(order->type, order->character_id));
 //
-// The pictures are drawn one after the other, whoever asks, and come some frames later, also while the widget
-// is switched off. Until then the old one stays; of several that were asked for, the last one comes.
+// The pictures of all widgets are drawn one after the other, and appear some frames later, even if the widget
+// is inactive. Until then the old one stays. If several were requested, the last one wins.
 class UIPartAnimationTexture : public Texture {
  public:
-  // Who awaits them goes on when the picture is there, and also when it can't be had: then the widget is
-  // empty.
+  // Can be awaited until the picture appears, or is found to be unavailable: then the widget is empty.
   WaitFor CreateFaceTexture(const CharacterLook& look) { return Create(CaptureType::Face, look); }
   WaitFor CreateTexture(const CharacterLook& look) { return Create(CaptureType::Full, look); }
 

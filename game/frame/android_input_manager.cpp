@@ -15,7 +15,7 @@
 namespace game {
 namespace {
 
-// Nothing lies over it.
+// Whether nothing covers it.
 bool IsVisible(const UIButtonEx& button) {
   if (!button.enabled() || !button.object().IsActive()) return false;
   const Vec2 pixel = Camera::ViewOf(button.object()).ToPixel(button.object().WorldPosition().xy());

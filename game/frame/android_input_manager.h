@@ -1,5 +1,5 @@
 #pragma once
-// What the phone's back key does; on a computer it is Esc.
+// The phone's back key; on a computer it is Esc.
 
 #include <functional>
 #include <vector>
@@ -10,19 +10,19 @@ namespace game {
 
 class UIDialogYesNo;
 
-// The back key closes an opened drop-down list, or presses the newest visible button that is linked to it;
-// the sheet `anywhere` is one, so that it hurries on a fanfare as a tap does. Without one it does what the
-// screen has set. Else it asks whether to quit the game, but never while something goes on that ends by
-// itself.
+// The back key closes an open drop-down list, or presses the newest visible button that is linked to it. (The
+// sheet `anywhere` is such a button, so the key skips an effect as a tap does.) Without such a button, it
+// runs the action that the screen has set. Otherwise it asks whether to quit the game, but never during
+// something that ends by itself.
 class AndroidInputManager : public Component {
  public:
   static AndroidInputManager& Inst();
 
-  // Pressed when no linked button can be.
+  // Pressed if no linked button can be.
   void SetReservedButton(UIButtonEx* button) { button_reserved_ = button; }
-  // Takes the place of the question whether to quit; null brings the question back.
+  // Replaces the question whether to quit; null restores it.
   void SetAction(std::function<void()> action) { action_ = std::move(action); }
-  // Forgets all of these. Each change of scenes does it.
+  // Removes the linked buttons, the reserved one and the action. Called at each change of scenes.
   void ClearButtonList();
 
   // The question whether to quit is open.
@@ -39,7 +39,7 @@ class AndroidInputManager : public Component {
   Ref<UIDialogYesNo> quit_question_;
 };
 
-// Sets such an action for as long as it lives.
+// Sets such an action while it exists.
 class BackKeyAction {
  public:
   explicit BackKeyAction(std::function<void()> action) : keys_(AndroidInputManager::Inst()) {

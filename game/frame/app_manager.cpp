@@ -49,7 +49,7 @@ void SetVolumes() {
 void Create() {
   static Ref<Object> common;
   if (common) return;
-  common = Object::Make("_CommonAsset");  // a scene that this brings up finds it there
+  common = Object::Make("_CommonAsset");  // set it first: a scene that is created below needs it
   Instantiate("_CommonAsset", common.get());
   common->KeepAcrossScenes();
 

@@ -1,5 +1,5 @@
 #pragma once
-// The game as a whole: how it starts, and how it starts over.
+// Starting and restarting the game.
 
 #include <string_view>
 
@@ -9,13 +9,13 @@
 
 namespace game::AppManager {
 
-// Brings up all that lives through all scenes, in its order. The first scene calls it; later calls do
+// Creates everything that outlives the scenes, in the right order. The first scene calls it; later calls do
 // nothing.
 void Create();
 
-// Back to the title, as after a fresh start: whoever logs in there finds nothing of this player.
+// Returns to the title and forgets the player, as after a fresh start.
 void Reboot();
-// Reboot tells it to whoever plays something with this player.
+// Fires at the beginning of Reboot, so that others can stop what they do with this player.
 inline base::Event<> will_reboot;
 // Deletes everything that was downloaded.
 void CacheClear();

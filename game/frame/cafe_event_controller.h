@@ -1,5 +1,5 @@
 #pragma once
-// What wants the player's whole attention in the café, one after the other.
+// A queue for events in the café that need the player's full attention.
 
 #include <deque>
 #include <functional>
@@ -10,39 +10,39 @@
 
 namespace game {
 
-// A guest has arrived, the café has reached a level, a story waits to be read: each would open a screen of
-// its own. Here they queue. The next one begins when the last is over, in the order in which they came, and
-// only in the player's own café while neither a story nor a window is on the screen.
+// A customer has arrived, the café has reached a level, a story can be read: each opens a screen of its own.
+// They are queued here and run one after the other, in the order in which they came, only in the player's own
+// café and only while no story or window is on the screen.
 //
 //   const auto turn = co_await CafeEventController::Inst().Turn();
 //   co_await Closed(Open(ShowNewLevel{level}));
 class CafeEventController : public Component {
  public:
-  // Lives through all scenes.
+  // Outlives all scenes.
   static CafeEventController& Inst();
 
-  // Goes on when it is the caller's turn, which lasts as long as what it gives back. A caller that ends with
-  // its scene is forgotten.
+  // Waits for the caller's turn, which lasts as long as the returned object. A caller that ends with its
+  // scene loses its place.
   using CafeTurn = std::shared_ptr<void>;
   OutcomeOf<CafeTurn> Turn();
-  // For what must not be forgotten: `event` runs when its turn comes, be it after other scenes. So it may not
-  // need anything of the present one. Only once it has begun a change of scenes ends it.
+  // For events that must not get lost: `event` keeps its place when the scene changes, so it must not use
+  // anything of the current scene. Only once it is running, a change of scenes ends it.
   void Queue(std::function<Routine()> event);
 
-  // One has the player's attention, or will soon.
+  // Whether an event is running or waiting.
   bool HasEvents() const { return running_ != 0 || !waiting_.empty(); }
-  // Something is going on with a story or a window over it: guests who would queue another had better wait.
+  // Whether an event runs with a story or a window on the screen. Customers then shouldn't queue another one.
   bool IsBusy() const;
 
-  // Nothing begins from the first call to the second. A flag, not a count: the last call wins.
+  // No event starts between Lock and Unlock. This is a flag, not a count: the last call wins.
   void Lock() { is_locked_ = true; }
   void Unlock() { is_locked_ = false; }
   // A story begins or ends.
   void SetActiveAdventure(bool is_active) { is_story_ = is_active; }
 
-  // The scene goes, and with it the event that runs, the lock and who has waited there for a turn.
+  // The scene ends: drops the running event, the lock, and the callers of Turn that still wait.
   void EndWithScene();
-  // The player goes: nothing is left.
+  // Drops everything, before another player logs in.
   void Clear();
 
   void OnFrame(float delta) override;

@@ -1,5 +1,5 @@
 #pragma once
-// Help for the screen on which the player is.
+// Help for the current screen.
 
 #include "engine/routine/called.h"
 #include "game/names.h"
@@ -7,8 +7,7 @@
 
 namespace game {
 
-// Opens the first page of a category over the screen. Whoever awaits it goes on when the player has closed
-// it.
+// Opens the first page of a category over the screen. Can be awaited until the player has closed it.
 Outcome OpenHelp(wire::SymbolDefine::HelpCategory category);
 
 }  // namespace game

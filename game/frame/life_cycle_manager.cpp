@@ -22,7 +22,7 @@ namespace {
 
 using state::OptionDefine::OptionsNotice;
 
-// Tells the player in so many seconds, if there is anything to tell and it isn't a quiet hour then.
+// Schedules a notification in `seconds`, unless that is 0 or during quiet hours. Returns whether it did.
 bool Notify(int id, int64_t seconds, const char* text) {
   const base::DateTime time = TheClock().WallClock() + base::Span::WholeSeconds(seconds);
   if (seconds <= 0 || state::OptionLocalDataManager::IsQuiet(time)) return false;
@@ -87,7 +87,7 @@ void LifeCycleManager::OnQuit() {
 }
 
 Routine LifeCycleManager::ComeBack() {
-  // Between two of the first steps the café still is a made-up one.
+  // During the first tutorial, the server has no café to load yet.
   if (state::TutorialManager::IsRunning() || state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft())
     co_return;
   const state::Scene scene = AppManager::CurrentScene();

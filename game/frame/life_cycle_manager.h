@@ -1,5 +1,5 @@
 #pragma once
-// What happens when the player turns to something else, and comes back.
+// Leaving the game and coming back to it.
 
 #include "base/event.h"
 #include "engine/object/component.h"
@@ -7,13 +7,13 @@
 
 namespace game {
 
-// While the game is away, notices tell the player what has become of the café; none in quiet hours. On the
-// way back the player's state is brought up to date, unless the moment is too good to disturb.
+// While the game is in the background, notifications tell the player about the café, except in quiet hours.
+// When the player comes back, their state is updated, unless that would interrupt something.
 class LifeCycleManager : public Component {
  public:
   static LifeCycleManager& Inst();
 
-  // Ids of the notices. Guests have one each, counted from theirs.
+  // The ids of the notifications. Customers have one each, counted from theirs.
   enum PrimaryId {
     PuzzleStamina = 1,
     TrayService = 2,
@@ -22,14 +22,14 @@ class LifeCycleManager : public Component {
     VipCustomer = 2000
   };
 
-  // A puzzle, or a gacha's show, runs: coming back sends nothing.
+  // A puzzle, or the effect of a gacha, is running: then coming back sends no request.
   bool is_playing_puzzle = false;
   bool is_playing_gacha_effect = false;
-  // How many errands the game itself has sent the player on, out of the game and back: that isn't leaving.
+  // The number of running tasks outside the game, such as a login at a network: these don't count as leaving.
   int errands = 0;
-  // The player has left: a puzzle stops, a story opens its log.
+  // The player has left: a puzzle pauses, a story opens its log.
   base::Event<> did_leave;
-  // The player is back, and the state is up to date: the menu shows it.
+  // The player is back, and the state is up to date: the menu updates itself.
   base::Event<> did_come_back;
 
   void OnFrame(float delta) override;

@@ -1,18 +1,18 @@
 #pragma once
-// What runs a scene.
+// The controller of a scene.
 
 #include "engine/object/component.h"
 #include "game/names.h"
 
 namespace game {
 
-// Base of every scene's controller: one component in its layout. Any scene can be the first one; it then
-// brings up the game around it.
+// The base of all scenes' controllers; each scene's layout has one. Any scene can be the first one, which
+// then creates the rest of the game.
 class SceneBase : public Component {
  public:
-  // Nothing is being loaded any more. Comes before and after the scene fades in.
+  // Called when nothing is being loaded any more, before and after the scene fades in.
   virtual void AssetBundleLoadComplete() { asset_load_ok = true; }
-  // The scene is in full view, and buttons work.
+  // Called when the scene has faded in, and buttons work.
   virtual void FadeEndComplete() {}
 
   bool asset_load_ok = false;
@@ -23,7 +23,7 @@ class SceneBase : public Component {
   static SceneBase* Current();
 };
 
-// The controller of the scene that stands for a record:
+// The controller of the scene for a record:
 //
 //   struct ShowLoginBonuses {
 //     static constexpr Scene kLayout = Scene::LoginBonus;
@@ -36,11 +36,11 @@ class SceneBase : public Component {
 template <typename What>
 class SceneFor : public SceneBase {
  public:
-  // Once, after OnStart; in the game's first scene before it.
+  // Called once, after OnStart; in the game's first scene before it.
   virtual void Show(What what) = 0;
 };
 
-// The one of the empty scene.
+// The controller of the empty scene.
 class BlankScene : public SceneBase {};
 
 }  // namespace game

@@ -17,15 +17,15 @@
 namespace game {
 namespace {
 
-Ref<SceneFadeManager> change;  // the one under way
+Ref<SceneFadeManager> change;  // the one that is running
 
-// Keeps all touches.
+// Catches all touches.
 class Cover : public TouchTarget {
  public:
   bool Contains(Vec2) const override { return true; }
 };
 
-// Puts the scene away and makes another.
+// Destroys the current scene and creates another one.
 void OpenScene(state::Scene scene) {
   World::Inst().EndScene();
   state::current_scene = scene;
@@ -67,7 +67,7 @@ void SceneFadeManager::SetAlpha(float alpha) {
 }
 
 Routine SceneFadeManager::Fade(float from, float to, float seconds) {
-  // Steps, not seconds: a slow machine doesn't skip the fade.
+  // Fixed steps instead of elapsed time, so that a slow machine doesn't skip the fade.
   constexpr float kStep = 1 / 60.f;
   for (float elapsed = kStep; elapsed < seconds; elapsed += kStep) {
     SetAlpha(from + (to - from) * elapsed / seconds);
@@ -109,7 +109,7 @@ void SceneFadeManager::StartScene(state::Scene scene) {
 
 Outcome SceneFadeManager::ChangeTo(state::Scene scene, std::function<void()> show, FadeTimes times) {
   float darkness = 0;
-  if (change) {  // that scene isn't wanted any more
+  if (change) {  // the new change replaces it
     darkness = change->object().alpha();
     change->object().DestroyNow();
   }
@@ -124,9 +124,9 @@ Outcome SceneFadeManager::ChangeTo(state::Scene scene, std::function<void()> sho
 
 RoutineOf<bool> SceneFadeManager::Change(state::Scene scene, std::function<void()> show, FadeTimes times) {
   co_await Fade(object().alpha(), 1, times.out);
-  NetManager::Inst().DisplayLoadingWheel(true);  // not over what is still there
+  NetManager::Inst().DisplayLoadingWheel(true);  // not before the old scene is hidden
 
-  // With nothing but the empty scene, all that only the old one held is given back before the new one begins.
+  // The empty scene in between frees everything that only the old one held, before the new one is created.
   AndroidInputManager::Inst().ClearButtonList();
   CafeEventController::Inst().EndWithScene();
   AppManager::SetPrevScene(state::current_scene);
@@ -137,19 +137,19 @@ RoutineOf<bool> SceneFadeManager::Change(state::Scene scene, std::function<void(
   OpenScene(scene);
   co_await NextFrame();
   show();
-  for (int frame = 0; frame < 5; ++frame) co_await NextFrame();  // until it has asked for its pictures
+  for (int frame = 0; frame < 5; ++frame) co_await NextFrame();  // until it has requested its pictures
   co_await Until(IsNothingLoading);
   TellAssetsAreThere();
 
-  NetManager::Inst().DisplayLoadingWheel(false);  // what is there is shown
+  NetManager::Inst().DisplayLoadingWheel(false);  // before the new scene becomes visible
   co_await Fade(1, 0, times.in);
   co_await Until(IsNothingLoading);
   TellAssetsAreThere();
-  if (change.get() != this) co_await EndHere();  // the scene has left for another
+  if (change.get() != this) co_await EndHere();  // the scene has started another change
   held_.reset();
   change = nullptr;
   object().Destroy();
-  // From here on the scene may hold the buttons itself, or leave.
+  // Last: the scene may now disable the buttons itself, or change to another one.
   if (SceneBase* controller = SceneBase::Current()) controller->FadeEndComplete();
   co_return true;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// From one scene to another, behind a curtain of black.
+// Changes of scenes, behind a black curtain.
 
 #include <functional>
 #include <optional>
@@ -12,32 +12,31 @@
 
 namespace game {
 
-// Seconds in which the curtain closes over the old scene, and opens on the new one.
+// Seconds for fading out the old scene, and for fading in the new one.
 struct FadeTimes {
   float out = state::CommonDefine::kSceneFadeTime;
   float in = state::CommonDefine::kSceneFadeTime;
 };
 
-// A black curtain over everything, which also keeps touches from what lies behind it.
+// A black curtain over everything, which also blocks touches.
 class SceneFadeManager : public Component {
  public:
-  // A change is under way.
+  // Whether a change of scenes is running.
   static bool IsChanging();
-  // Some curtain keeps touches from the screen.
+  // Whether any curtain blocks touches.
   static bool IsCovering();
 
-  // --- a curtain of one's own; who makes it lifts it ---
+  // --- a separate curtain; the caller must lift it ---
   static SceneFadeManager& Create();
-  // Draws it closed, or open, in so many seconds. Another call takes the place of one that runs, and whoever
-  // awaits that one ends.
+  // Close or open it within `seconds`. Another call interrupts these, and ends the routine that awaits them.
   Outcome FadeOut(float seconds) { return Draw(0, 1, seconds); }
   Outcome FadeIn(float seconds) { return Draw(1, 0, seconds); }
-  // Draws it open for good: then it ends.
+  // Opens it, then destroys it.
   Outcome Lift(float seconds);
 
   void OnCreate() override;
 
-  // For Open and OpenFirst. `show` hands the new scene its record.
+  // For Open and OpenFirst. `show` passes the record to the new scene.
   static Outcome ChangeTo(state::Scene scene, std::function<void()> show, FadeTimes times);
   static void StartScene(state::Scene scene);
 
@@ -51,7 +50,7 @@ class SceneFadeManager : public Component {
   std::optional<ButtonsHeld> held_;
 };
 
-// --- scenes, by the records that they stand for; see SceneFor ---
+// --- scenes, by their records; see SceneFor ---
 
 template <typename What>
 concept SceneRecord = std::same_as<std::remove_const_t<decltype(What::kLayout)>, state::Scene>;
@@ -63,9 +62,9 @@ void ShowInScene(What what) {
   if (scene) base::LogError("{} shows something else", scene->object().name());
 }
 
-// Changes the scene: fades out, puts the old scene away, makes the new one, shows it the record, waits for
-// its pictures and fades in. Buttons do nothing meanwhile. Gives true once the scene is in full view. Another
-// change takes the place of one that is under way, and whoever awaits that one ends.
+// Changes the scene: fades out, destroys the old scene, creates the new one, passes it the record, waits for
+// its pictures and fades in. The buttons are disabled meanwhile. Returns true once the scene has faded in.
+// Another change replaces one that is running, and ends the routine that awaits it.
 template <SceneRecord What>
 Outcome Open(What what, FadeTimes times = {}) {
   const state::Scene scene = what.kLayout;

@@ -1,5 +1,5 @@
 #pragma once
-// Pictures of the game for the player's friends.
+// Pictures of the game, to share.
 
 #include <filesystem>
 
@@ -9,12 +9,12 @@
 
 namespace game {
 
-// The part of a photograph, of a camera or of the window, between two corners on the screen, which objects
-// mark: the lower left and the upper right one.
+// Cuts a part out of a picture of a camera or of the window. Two objects mark its corners on the screen: the
+// lower left and the upper right one.
 Pixels CaptureScreenshot(const Pixels& photograph, const Object& left_down, const Object& right_up);
-// Writes it to where a post takes it from. False if it can't be written.
+// Writes it to the file from which posts take it. False if that fails.
 bool SaveScreenShot(const Pixels& picture);
-// That file.
+// The file of the shared picture.
 std::filesystem::path SharedPicture();
 
 }  // namespace game

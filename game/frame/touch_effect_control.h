@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Lives as long as the game; a second one ends itself.
+// There is only one, which outlives all scenes; a second one destroys itself.
 class TouchEffectControl : public Component {
  public:
   static void Describe(Description& d);

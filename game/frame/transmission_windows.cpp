@@ -8,7 +8,7 @@ namespace {
 
 using LoadType = UISemiLoadingController::LoadType;
 
-// Keeps one overlay of a kind, or none.
+// Shows at most one overlay of a kind.
 std::function<void(bool)> Overlay(LoadType type) {
   return [type, overlay = Ref<UISemiLoadingController>()](bool on) mutable {
     if (on && !overlay) {
@@ -19,7 +19,7 @@ std::function<void(bool)> Overlay(LoadType type) {
   };
 }
 
-// All requests wait for the answer, so whatever opens later, such as a loading screen, may not hide it.
+// All requests wait for the answer, so nothing that opens later may cover the dialog.
 template <typename Dialog>
 void KeepInFront(Dialog& dialog) {
   dialog.object().KeepAcrossScenes();

@@ -1,12 +1,12 @@
 #pragma once
-// What the player sees of the traffic with the server.
+// The overlays and dialogs for requests.
 
 #include "game/net/net_manager.h"
 
 namespace game {
 
-// Gives the transport its overlays and dialogs: the cup of a request and that of a change of scenes, which
-// outlives them, the question whether to try again, the message of a result code.
+// Gives NetManager its overlays and dialogs: the cup for a request, the cup for a change of scenes, which
+// outlives the scenes, the question whether to try again, and the message for a result code.
 void ShowTransmissions(NetManager::Surroundings& surroundings);
 
 }  // namespace game

@@ -7,8 +7,7 @@
 
 namespace game {
 
-// Shows a page until the player closes it, or until another dialog opens over it. Whoever awaits the page
-// goes on then.
+// Shows a page until the player closes it, or until another dialog opens over it. Can be awaited until then.
 //
 //   co_await UIDialogWebView::OpenWebView(wire::RequestWebViewHelpView{help->_id});
 class UIDialogWebView : public UIDialogBase<UIDialogView> {
@@ -17,16 +16,16 @@ class UIDialogWebView : public UIDialogBase<UIDialogView> {
   static Outcome OpenWebView(Page page) {
     return OpenWebView(UrlOf(std::move(page)));
   }
-  // A page from elsewhere, by its full address.
+  // A page of another server, by its full address.
   static Outcome OpenWebView(std::string url);
-  // In the player's browser; where there is none, in this window.
+  // Opens a page in the player's browser or, if there is none, in this window.
   static Routine OpenOutside(std::string url);
-  // One that stays when another dialog opens over it.
+  // A page that stays open when another dialog opens over it.
   template <typename Page>
   static Outcome OpenWebViewBanner(Page page) {
     return Open(kWindow, UrlOf(std::move(page))).Closed();
   }
-  // What grows at a place to gather, in a window that looks like it.
+  // The help for a stage of the puzzle, in a window in its style.
   template <typename Page>
   static Outcome OpenStageHelpWebView(Page page) {
     return OpenAndGiveWay("frame/StageHelpWebView", UrlOf(std::move(page)));
@@ -47,7 +46,7 @@ class UIDialogWebView : public UIDialogBase<UIDialogView> {
   Outcome Closed();
 
   FIELDS(Ref<WebPage>, Page_);
-  std::function<void(bool)> tell_;  // that it is closed
+  std::function<void(bool)> tell_;  // called when it is closed
 };
 
 }  // namespace game

@@ -1,5 +1,5 @@
 #pragma once
-// A plain fade for screens that place it themselves.
+// A simple fade, for screens that add it themselves.
 
 #include <functional>
 
@@ -8,14 +8,14 @@
 
 namespace game {
 
-// Black over a screen. It keeps no touches, and a call while a fade runs does nothing.
+// Black over a screen. Doesn't block touches. Does nothing if it is called during a fade.
 class UIFadeControl : public Component {
  public:
   static void Describe(Description& d);
   static UIFadeControl& Create();
 
   bool IsFading() const { return fade_.IsRunning(); }
-  // Darkens the screen, or brings it back, in so many seconds.
+  // FadeIn makes the screen black, FadeOut makes it visible again, within `interval` seconds.
   void FadeIn(float interval, std::function<void()> finish_call = {});
   void FadeOut(float interval, std::function<void()> finish_call = {});
   // Both one after the other; `change_timing` is called in the dark.

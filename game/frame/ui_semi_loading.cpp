@@ -10,7 +10,7 @@
 
 namespace game {
 
-// --- cup and words ---
+// --- the cup and the text ---
 
 COMPONENT(UISemiLoadingView)
 
@@ -56,7 +56,7 @@ UISemiLoadingController& UISemiLoadingController::Create(LoadType type) {
 Routine UISemiLoadingController::Show(LoadType type) {
   View_->object().SetActive(false);
   co_await Seconds(0.3f);
-  // One sign is enough: a loading screen has its own, and both kinds may be wanted at once.
+  // Only one cup may be visible: a loading screen has its own, and both kinds of overlay can exist at once.
   co_await Until([] {
     return std::ranges::none_of(World::Inst().FindComponents<UISemiLoadingView>(),
                                 [](const auto* other) { return other->object().IsActive(); });

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Cup and words, behind which dots come and go.
+// The cup, and a text with moving dots behind it.
 class UISemiLoadingView : public Component {
  public:
   static void Describe(Description& d);
@@ -27,7 +27,7 @@ class UISemiLoadingView : public Component {
   int period_count_ = 0;
 };
 
-// The overlay. While it stands, no button of the game listens; the cup comes only if that takes a while.
+// The overlay. It disables the game's buttons at once; the cup appears only after a while.
 class UISemiLoadingController : public Component {
  public:
   enum class LoadType { Connect, Load };
@@ -35,7 +35,7 @@ class UISemiLoadingController : public Component {
   static void Describe(Description& d);
   static UISemiLoadingController& Create(LoadType type);
 
-  // Takes it away and lets the buttons listen again.
+  // Removes it and enables the buttons again.
   void Dispose();
 
  private:

@@ -7,21 +7,21 @@
 
 namespace game {
 
-// A tab with a small page of news, which the player slides out and in. A tap on the page opens the news in
-// full. It gives way to every window. Screens that want the place put it away for a while.
+// A tab with a small page of news, which the player can slide out and in. A tap on the page opens the full
+// news. It is hidden while a window is open. Screens that need the space can hide it, too.
 class WebViewBannerController : public Component {
  public:
   static void Describe(Description& d);
 
   // The one of the café on the screen; null elsewhere.
   static WebViewBannerController* Inst() { return inst_.get(); }
-  // Brings it back as the player left it. The first call of a scene slides it out, but not in somebody else's
-  // café, and not for who has put it away at home since the game began: they see only the tab. Not during the
-  // first tutorial.
+  // Shows it again as the player left it. The first call in a scene slides it out, but not in another
+  // player's café, and not if the player has closed it at home since the game started: then only the tab is
+  // visible. Does nothing during the first tutorial.
   static void OpenBannerStatic();
-  // Puts it away at once; OpenBannerStatic brings it back.
+  // Hides it at once, until OpenBannerStatic is called.
   static void CloseBannerStatic();
-  // The player wants to see it, whether it is put away or not.
+  // Whether the player has it open, even if it is hidden now.
   static bool IsOpen() { return inst_ && inst_->is_open_; }
 
   void OnClickBannerTab();

@@ -50,13 +50,12 @@ api::Outcome Send(FriendDeed deed, wire::Id<wire::User> player) {
   return OtherApi::FriendRemove(player);
 }
 
-// A name is never mark-up.
+// The name without mark-up.
 std::string NameOf(const state::PlayerData& player) {
   return base::Replace(player.player_name, "[", "［");
 }
 
-// Only so many requests may wait for an answer. The player learns to whom the oldest is, and may take it
-// back.
+// The number of unanswered requests is limited. If the limit is reached, offers to withdraw the oldest one.
 RoutineOf<bool> HasRoomForRequest() {
   const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
   const auto is_full = [&] {

@@ -1,5 +1,5 @@
 #pragma once
-// What the player does about a friendship.
+// Changing a friendship.
 
 #include <memory>
 
@@ -10,11 +10,11 @@
 namespace game {
 
 enum class FriendDeed { Reject, Accept, Withdraw, Ask, Release };
-// Where the player is asked; in the other's café the words are a little different.
+// Where the player is asked. The texts differ a little in a visited café.
 enum class AskedIn { List, Cafe };
 
-// Asks whether the player means it, does it, and says that it is done. By then all lists are those of the
-// server; whoever shows them hears FriendInfo::did_update.
+// Asks for confirmation, does it, and tells the player that it is done. By then FriendInfo is up to date;
+// screens that show it listen to FriendInfo::did_update.
 Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::PlayerData> player,
                      AskedIn where = AskedIn::List);
 

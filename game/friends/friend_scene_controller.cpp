@@ -1,4 +1,4 @@
-// The friends, those who want to be friends, and the search for somebody.
+// The friends, the friend requests, and the search for players.
 
 #include <fmt/format.h>
 
@@ -30,7 +30,7 @@ constexpr size_t kIdLength = 12;
 
 }  // namespace
 
-// Somebody, with the buttons that fit; or, after a search, the way to the next one.
+// A player with the buttons that fit or, after a search, the button for the next search.
 class FriendPanelView : public Component {
  public:
   void Init(std::shared_ptr<state::PlayerData> player);
@@ -40,7 +40,7 @@ class FriendPanelView : public Component {
   }
 
   std::function<void()> did_search_again;
-  std::function<void(FriendDeed)> did_choose;  // the row may go while that is done
+  std::function<void(FriendDeed)> did_choose;  // the row may be destroyed meanwhile
 
   HANDLER(OnPushPlayerPanel) { Open(ShowPlayer{player_}); }
   HANDLER(OnPushVisit) { VisitPlayer(*player_); }
@@ -78,7 +78,7 @@ void FriendPanelView::Init(std::shared_ptr<state::PlayerData> player) {
       CharacterLook::Avatar(state::AvatarInfo::ConvertToParts(friends.CostumesOf(player_->account_id))));
 }
 
-// Three tabs over one list, which always shows what the server has said last.
+// Three tabs over one list, which always shows the server's latest reply.
 class FriendSceneController : public SceneFor<ShowFriends> {
  public:
   void Show(ShowFriends) override;
@@ -123,7 +123,7 @@ void FriendSceneController::Show(ShowFriends) {
   Start(OpenTab(Tab::FriendList));
 }
 
-// The lists are asked for anew, but for the search, which needs none.
+// Loads the lists again, except for the search, which needs none.
 Routine FriendSceneController::OpenTab(Tab tab) {
   const Tab before = std::exchange(tab_, tab);
   if (tab == Tab::SearchFriend) co_return ShowTab();
@@ -166,7 +166,7 @@ void FriendSceneController::ShowRows(state::FriendInfo::Players players) {
 Routine FriendSceneController::Fill(state::FriendInfo::Players players) {
   Object& list = FriendListGrid_->object();
   for (const auto& row : list.children()) {
-    row->SetActive(false);  // its place is free at once
+    row->SetActive(false);  // frees its place at once
     row->Destroy();
   }
   EmptyObject_->SetActive(players.empty() && tab_ != Tab::SearchFriend);

@@ -16,8 +16,7 @@
 
 namespace game {
 
-// Who somebody is, the way into his café, and what fits the friendship with him: as it is now, so the buttons
-// change with every deed.
+// Shows a player, a button to visit the café, and buttons that always match the current friendship.
 class OtherPlayerInfoController : public WindowFor<ShowPlayer, UIDialogView> {
  public:
   void Show(ShowPlayer what) override;
@@ -59,7 +58,7 @@ void OtherPlayerInfoController::Show(ShowPlayer what) {
 
   const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
   const bool is_host = !visit.IsHome() && visit.owner->_id == player_->account_id;
-  ButtonVisitObject_->SetActive(!is_host);  // one is there already
+  ButtonVisitObject_->SetActive(!is_host);  // the player is already there
   hears_ = state::GameDataInfo::Inst().friend_info->did_update.Hear(
       Bind(this, &OtherPlayerInfoController::ShowFriendship));
   ShowFriendship();

@@ -1,5 +1,5 @@
 #pragma once
-// What of friends can be opened, from anywhere:  Open(ShowFootprints{});
+// The friends' screens that can be opened from anywhere:  Open(ShowFootprints{});
 
 #include "game/frame/scene_fade_manager.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
@@ -7,7 +7,7 @@
 
 namespace game {
 
-// The friends, those who want to be friends, and the search for somebody.
+// The friends, the friend requests, and the search for players.
 struct ShowFriends {
   static constexpr state::Scene kLayout = state::Scene::Friend;
 };
@@ -18,7 +18,7 @@ struct ShowPlayer {
   std::shared_ptr<const state::PlayerData> player;
 };
 
-// Who has helped in the player's café. None of it is news afterwards.
+// The players who have helped in the café. Marks all of them as seen.
 struct ShowFootprints {
   static constexpr WindowLayout kLayout{"friends/DialogFootprint"};
 };

@@ -1,4 +1,4 @@
-// Who was here: the footprints of those who helped in the café.
+// The footprints of players who helped in the café.
 
 #include <fmt/format.h>
 
@@ -34,7 +34,7 @@ bool IsOfFriend(const Footprint& footprint) {
 
 }  // namespace
 
-// One of them.
+// One footprint.
 class UIDialogFootprintItem : public Component {
  public:
   void Init(const Footprint& footprint);
@@ -76,7 +76,7 @@ void UIDialogFootprintItem::Init(const Footprint& footprint) {
   SpriteCharacter_->CreateFaceTexture(CharacterLook::Avatar(visitor_->avatar_data));
 }
 
-// The newest first, ten a page; everybody, or friends only.
+// Newest first, ten on a page; those of all players, or of friends only.
 class UIDialogFootprint : public WindowFor<ShowFootprints, UIDialogView> {
  public:
   void Show(ShowFootprints) override;
@@ -110,7 +110,7 @@ void UIDialogFootprint::Show(ShowFootprints) {
 }
 
 Routine UIDialogFootprint::Load() {
-  // Who is a friend is told by the friends' list.
+  // The list of friends tells who of them is a friend.
   const auto footprints =
       co_await OtherApi::GetList(Cup::Shown) ? co_await FootprintApi::GetList(Cup::Shown) : std::nullopt;
   if (!footprints) {
@@ -130,7 +130,7 @@ void UIDialogFootprint::ShowPage(bool only_friends, size_t page) {
   page_ = page;
   TabButton::Open(Tabs_, only_friends ? 1 : 0);
   for (const auto& row : ObjectGrid_->object().children()) {
-    row->SetActive(false);  // its place is free at once
+    row->SetActive(false);  // frees its place at once
     row->Destroy();
   }
   size_t count = 0;

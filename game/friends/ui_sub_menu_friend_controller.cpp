@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Other cafés, the friends, and who was here.
+// Other cafés, the friends, and the footprints.
 class UISubMenuFriendController : public SubMenuFor<ShowFriendMenu> {
  public:
   void Show(ShowFriendMenu) override {

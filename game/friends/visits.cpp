@@ -33,19 +33,19 @@ using state::CafeDefine::CafeType;
 state::VisitingCafeInfo& Visit() {
   return *state::GameDataInfo::Inst().visiting_cafe;
 }
-// The small sign that the game talks to the server, for as long as this lives.
+// Shows the small overlay for requests while it exists.
 struct Connecting {
   Connecting() { NetManager::Inst().DisplayTransmitWheel(true); }
   ~Connecting() { NetManager::Inst().DisplayTransmitWheel(false); }
 };
 
-// Who is going to be visited.
+// The player to visit.
 struct Host {
   wire::Id<wire::User> id;
-  std::string token;  // finds a stranger anew
+  std::string token;  // to search for a stranger again
 };
 
-// Begins empty, so nothing of the last visit's owner is left.
+// `visit` must be empty, so that nothing is left of the last owner.
 RoutineOf<bool> Load(Host host, state::VisitingCafeInfo& visit) {
   const Connecting sign;
   const auto costumes =
@@ -66,7 +66,7 @@ RoutineOf<bool> Load(Host host, state::VisitingCafeInfo& visit) {
     visit.cafe_type = CafeType::Friend;
     visit.owner = state::GameDataInfo::Inst().friend_info->GetOther(host.id);
   } else {
-    // What is known of a stranger may be hours old, and the café has grown since then.
+    // The record of a stranger may be hours old, and the café may have grown since then.
     visit.cafe_type = CafeType::Random;
     const auto found =
         co_await api::Ask<wire::ResponseOtherSearch>(wire::RequestOtherSearch{host.token}, Cup::Hidden);
@@ -99,7 +99,7 @@ Routine GoToStranger() {
     return state::GameDataInfo::Inst().friend_info->GetState(player->account_id) !=
            state::FriendState::Friend;
   };
-  // Those who were looked up last are visited in their order, and then others are looked up.
+  // Visit the strangers of the last search in their order, then search for others.
   state::FriendInfo::Players left;
   if (Visit().cafe_type == CafeType::Random) {
     const auto& strangers = state::GameDataInfo::Inst().friend_info->Strangers();
@@ -171,7 +171,7 @@ Routine GoNextDoor() {
   co_await Enter(CafeNextDoor(*owners.begin()));
 }
 
-// Ends with the scene that is left. Whoever is on his way doesn't turn round.
+// The routine ends with the old scene. Does nothing if a visit is already being loaded.
 void Begin(Routine (*go)()) {
   if (InputManager::Inst().AreButtonsHeld()) return;
   if (SceneBase* scene = SceneBase::Current()) scene->Start(go());
@@ -188,7 +188,7 @@ void VisitPlayer(const state::PlayerData& player) {
 void VisitFriend() {
   state::FriendInfo::Players friends =
       state::GameDataInfo::Inst().friend_info->GetPlayers(state::FriendState::Friend);
-  // Another one than the friend in whose café the player is, if there is one.
+  // Not the friend whose café is on show, if there are others.
   if (friends.size() > 1 && Visit().cafe_type == CafeType::Friend)
     std::erase_if(friends, [](const auto& one) { return one->account_id == Visit().owner->_id; });
   if (!friends.empty()) VisitPlayer(*friends[state::Random::Inst().Below(friends.size())]);

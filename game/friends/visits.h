@@ -1,6 +1,6 @@
 #pragma once
-// The ways into other cafés. Each loads the whole café while the old one stays on show, and then changes over
-// at once; all buttons are held until that is done. If nothing comes of it, the player stays where he is.
+// Visits to other cafés. Each function loads the whole café while the old one is still on show, and then
+// switches at once. The buttons are disabled meanwhile. If that fails, the player stays in the old café.
 
 #include "game/names.h"
 
@@ -11,7 +11,7 @@ namespace game {
 
 // The café of a friend, or of a stranger.
 void VisitPlayer(const state::PlayerData& player);
-// Another friend each time, in random order.
+// Another friend each time, at random.
 void VisitFriend();
 // Another stranger each time.
 void VisitStranger();

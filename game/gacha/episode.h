@@ -1,12 +1,12 @@
 #pragma once
-// Somebody new has a story to tell.
+// The story of a new clerk.
 
 #include "engine/routine/called.h"
 #include "game/names.h"
 
 namespace game {
 
-// Whether the player wants to read now how a new friend came to the café; PlayEpisode plays it.
+// Asks whether the player wants to read now how a new clerk came to the café; PlayEpisode plays that story.
 Outcome AskToReadEpisode();
 
 }  // namespace game

@@ -15,7 +15,7 @@ class GachaBannerView : public Component {
   // The ways to draw from one gacha, at least one.
   void Show(std::vector<state::GachaInfo> draws);
 
-  // The player wants to know what he may get, or to draw in one of these ways.
+  // The player wants to see the odds, or to draw in one of these ways.
   std::function<void(const std::vector<state::GachaInfo>& draws)> did_click_detail;
   std::function<void(const state::GachaInfo& draw)> did_click_buy;
 
@@ -33,7 +33,7 @@ class GachaBannerView : public Component {
   FIELDS(Ref<Label>, Note_);                // until when, and how many tickets the player has
 };
 
-// The first gacha of a new player: one friend, one button.
+// The first gacha of a new player, with one clerk and one button.
 class GachaBannerTutorialView : public Component {
  public:
   void Show(wire::Id<wire::TutorialGacha> gacha);

@@ -79,11 +79,11 @@ Routine GachaEffectView::Reveal(std::vector<state::GachaPrize> prizes) {
     auto& reveal = *InstantiateAs<GachaRevealView>(ResultLayout_, ResultRoot_.get());
     const bool goes_on = co_await reveal.Show(prize);
     const bool reads = goes_on && co_await TellAbout(prize);
-    reveal.object().DestroyNow();  // the ground behind it goes at once, too
+    reveal.object().DestroyNow();  // its background disappears with it
     if (!goes_on) co_return;
     if (!reads) continue;
     co_await PlayEpisode(prize.item.id, 1);
-    CueSoundManager::Inst().Pause();  // the story has brought the scene's music back
+    CueSoundManager::Inst().Pause();  // the story has started the scene's music again
   }
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The show of a draw.
+// The effect of a draw.
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
@@ -9,8 +9,8 @@
 
 namespace game {
 
-// A silver dome waits for a tap; then the goddess comes, her breath brings a ball for each prize, and one
-// after the other they burst. If one of them is rare, she is golden.
+// A silver dome waits for a tap. Then the goddess appears and breathes a ball for each prize, and the balls
+// burst one after the other. If one of the prizes is rare, she is golden.
 class GachaEffectView : public Component {
  public:
   // Covers the screen, and ends when the player has seen all prizes or skips the rest.
@@ -22,9 +22,9 @@ class GachaEffectView : public Component {
   void Prepare(const std::vector<state::GachaPrize>& prizes);
   Routine Bless(bool is_single);
   Routine Reveal(std::vector<state::GachaPrize> prizes);
-  // What there is to say of a prize. True if the player wants to read a new friend's episode.
+  // Shows the messages about a prize. True if the player wants to read a new clerk's episode.
   RoutineOf<bool> TellAbout(state::GachaPrize prize);
-  // Until a tap, or until the goddess has come so far: a share of her whole time.
+  // Waits for a tap, or until the goddess's animation has reached this share of its length.
   WaitFor Reach(float share);
 
   FIELDS(Template, ResultLayout_);

@@ -12,9 +12,9 @@ namespace game {
 // A prize with its stars.
 class GachaItemIconView : public Component {
  public:
-  // Each adds one below a parent. A prize that can be drawn, and how likely that is:
+  // Both create an icon below `parent`. This one shows a possible prize and its odds.
   static void Create(const state::GachaOdds& odds, Object& parent);
-  // A prize that was drawn, or the crystal into which it turned. A tap on a new friend tells his story.
+  // Shows a prize that was drawn, or the crystal that it became. A tap on a new clerk plays their story.
   static void Create(const state::GachaPrize& prize, Object& parent);
 
   HANDLER(OnClickStory) { Start(ReadStory()); }
@@ -28,7 +28,7 @@ class GachaItemIconView : public Component {
   FIELDS(std::vector<Ref<Object>>, Stars_);
   FIELDS(Ref<Object>, NewMark_, StoryMark_);
   FIELDS(Ref<Label>, Rate_);
-  uint64_t clerk_ = 0;  // who has a story to tell
+  uint64_t clerk_ = 0;  // whose story can be read
 };
 
 }  // namespace game

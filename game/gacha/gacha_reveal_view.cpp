@@ -14,7 +14,7 @@ bool IsRare(const state::GachaItem& item) {
   return item.rarity > 3;
 }
 
-// As its motions would leave it.
+// Sets the object to the state at the end of its motions.
 void Finish(Object& object, float scale = 1) {
   for (const auto& component : object.components()) {
     if (auto* tween = dynamic_cast<Tween*>(component.get())) tween->Stop();

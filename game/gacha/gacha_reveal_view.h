@@ -8,11 +8,10 @@
 
 namespace game {
 
-// The ball bursts, and out of the light grows the prize. The first tap shows all of it at once, the next one
-// leads on.
+// The ball bursts, and the prize grows out of the light. A tap ends the effect, another one continues.
 class GachaRevealView : public Component {
  public:
-  // Once only. Ends when the player goes on; false if he skips the other balls.
+  // May be called only once. Ends when the player continues; false if the player skips the other balls.
   RoutineOf<bool> Show(state::GachaPrize prize);
 
   HANDLER(OnButtonPress);
@@ -28,7 +27,7 @@ class GachaRevealView : public Component {
   FIELDS(Ref<Label>, ItemName_);
   FIELDS(Ref<Sprite>, ItemNameFrame_);
   FIELDS(std::vector<Ref<Object>>, ItemRarityStar_);  // a group for each number of stars
-  FIELDS(Ref<Object>, NewMark_, Cloud_);              // a portrait ends in the cloud
+  FIELDS(Ref<Object>, NewMark_, Cloud_);              // the cloud is only for clerks
 
   float scale_ = 1;  // of the prize, fully grown
   bool is_left_ = false, is_skipped_ = false;

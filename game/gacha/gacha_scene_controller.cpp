@@ -38,8 +38,8 @@ void ReportSpend(const state::GachaInfo& draw) {
 
 }  // namespace
 
-// From a banner's button to the prizes: it asks, draws, and shows what came out. One thing at a time:
-// meanwhile the banners' buttons do nothing.
+// After a tap on a banner's button it asks, draws, and shows the prizes. Only one of these runs at a time:
+// the banners' buttons do nothing meanwhile.
 class GachaSceneController : public SceneFor<ShowGachas> {
  public:
   void Show(ShowGachas) override;

@@ -13,11 +13,11 @@ struct Gacha;
 
 namespace game {
 
-// Shows one after the other, four seconds each. The player may turn them himself, by the arrows or with a
+// Shows them one after the other, four seconds each. The player can also turn them, with the arrows or with a
 // finger.
 class GachaScrollBanner : public Component {
  public:
-  // They come when they are downloaded.
+  // The pictures appear once they are loaded.
   void Show(wire::Id<wire::Gacha> gacha);
 
   HANDLER(OnClickNext) { TurnBy(1); }
@@ -27,10 +27,10 @@ class GachaScrollBanner : public Component {
 
  private:
   void MakePages(Atlas& pictures);
-  // Beyond the last comes the first, and the other way round.
+  // After the last picture comes the first, and vice versa.
   void TurnBy(int step);
 
-  FIELDS(Ref<Object>, ArrowPanel_, OriginalBannerObject_);  // the second: page 0, which the others copy
+  FIELDS(Ref<Object>, ArrowPanel_, OriginalBannerObject_);  // the second is page 0; the others are its copies
   FIELDS(Ref<Scroll>, ScrollView_);
   FIELDS(Ref<Pager>, Pager_);
 

@@ -1,5 +1,5 @@
 #pragma once
-// The gachas to choose from.
+// The list of gachas.
 
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
@@ -10,12 +10,12 @@
 
 namespace game {
 
-// Four tabs, below them the gachas of the chosen one. In the first steps it offers those for new players.
+// Four tabs, and the gachas of the selected one. In the first tutorial it shows those for new players.
 class GachaSelectView : public Component {
  public:
-  // Opens the first tab that has any. The three listeners are to be set before.
+  // Opens the first tab that isn't empty. Set the three callbacks before.
   void Show();
-  // Festivals end and tickets are spent: shows the open tab as it is now.
+  // Updates the open tab, after an event has ended or tickets were used.
   void Refresh() { ShowTab(tab_); }
 
   // As in GachaBannerView; the third for new players.
@@ -23,14 +23,14 @@ class GachaSelectView : public Component {
   std::function<void(const state::GachaInfo& draw)> did_click_buy;
   std::function<void(wire::Id<wire::TutorialGacha>)> did_click_tutorial;
 
-  // All of it but the wallpaper, to be switched off during a draw.
+  // Everything but the wallpaper, to hide it during a draw.
   Object& MainPanel() const { return *MainPanel_; }
 
   HANDLER(SelectTab, state::GachaTab tab);
 
  private:
   void ShowTab(state::GachaTab tab);
-  // Each gives their number.
+  // Both return the number of banners.
   int MakeBanners();
   int MakeTutorialBanners();
 

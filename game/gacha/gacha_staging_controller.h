@@ -1,5 +1,5 @@
 #pragma once
-// The plain way to show the prizes of a draw. The game takes GachaEffectView; this one can be seen by --show.
+// A simpler effect for the prizes of a draw. The game uses GachaEffectView; this one is only in --show.
 
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
@@ -10,10 +10,10 @@
 
 namespace game {
 
-// One at a time: the player touches a hidden prize, and it grows and lights up.
+// One at a time: the player touches a hidden prize, which grows and lights up.
 class GachaStagingController : public Component {
  public:
-  // Once only. Ends when the player has seen them all, or skips the rest.
+  // May be called only once. Ends when the player has seen all prizes, or skips the rest.
   Routine Show(std::vector<state::GachaPrize> prizes);
 
   HANDLER(OnClick) { is_tapped_ = true; }
@@ -22,9 +22,9 @@ class GachaStagingController : public Component {
 
  private:
   Routine ShowPrize(state::GachaPrize prize);
-  // Makes the prize's picture, unseen, and gives it.
+  // Creates the prize's picture, still invisible.
   RoutineOf<Ref<Object>> Load(state::GachaItem item);
-  // Until the flag is set, or the player skips.
+  // Waits until the flag is set, or the player skips.
   WaitFor Hear(bool GachaStagingController::*flag);
 
   FIELDS(Ref<GachaAudioController>, AudioManager_);

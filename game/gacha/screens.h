@@ -1,5 +1,5 @@
 #pragma once
-// What of the gachas can be opened, from anywhere.
+// The gachas' screens that can be opened from anywhere.
 
 #include "game/frame/scene_fade_manager.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
@@ -7,13 +7,12 @@
 
 namespace game {
 
-// The scene of the gachas. In the first steps it offers those for new players.
+// The scene of the gachas. In the first tutorial it shows those for new players.
 struct ShowGachas {
   static constexpr state::Scene kLayout = state::Scene::Gacha;
 };
 
-// All that a gacha can give, the rarest first, and how likely each prize is. `draws` are the ways to draw
-// from it.
+// All prizes of a gacha with their odds, the rarest first. `draws` are the ways to draw from it.
 struct ShowGachaOdds {
   static constexpr WindowLayout kLayout{"gacha/GachaDetail"};
   std::vector<state::GachaInfo> draws;
@@ -25,7 +24,7 @@ struct ShowGachaPrizes {
   std::vector<state::GachaPrize> prizes;
 };
 
-// The player had this prize before: into what it has turned.
+// The crystal that replaces a prize which the player already had.
 struct ShowCrystal {
   static constexpr WindowLayout kLayout{"gacha/GachaCrystal"};
   state::GachaPrize prize;

@@ -1,4 +1,4 @@
-// What the player does with single pieces: he chooses them, carries them and puts them away.
+// Single pieces of furniture: selecting, dragging and putting them away.
 
 #include <fmt/format.h>
 
@@ -21,7 +21,7 @@ using state::CafeDefine::DialogSkipView;
 using state::CafeDefine::FurnitureCategory;
 using state::CafeDefine::FurnitureErrorType;
 
-// On the screen: let go at or below it, a piece goes back into the list.
+// Heights on the screen: a piece that is released there or below goes back into the list.
 constexpr float kBackFromList = -175, kBackFromFloor = -210;
 
 bool IsOfRoom(FurnitureCategory category) {
@@ -31,7 +31,7 @@ bool IsOfRoom(FurnitureCategory category) {
 
 }  // namespace
 
-// --- choosing ---
+// --- selecting ---
 
 void UICafeEditFurnitureController::Choose(state::PieceId piece_id) {
   const auto item = map_->MapInfo().GetPiece(piece_id);
@@ -68,7 +68,7 @@ void UICafeEditFurnitureController::ShowInformation(wire::Id<wire::Furniture> fu
   Begin([](ShowFurniture what) -> Routine { co_await Closed(Open(what)); }(ShowFurniture{furniture_id}));
 }
 
-// --- carrying ---
+// --- dragging ---
 
 void UICafeEditFurnitureController::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
   if (ExchangeInfo_->IsActiveItself()) return;
@@ -84,13 +84,12 @@ void UICafeEditFurnitureController::OnDragPiece(state::PieceId piece_id) {
   Begin(Carry({*item, piece_id, item->direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
 }
 
-// From the touch that takes the piece to that which lets it go. The list ducks away, unless the piece is
-// brought back to it.
+// From taking a piece until its release. The list moves down, unless the piece is dragged back to it.
 Routine UICafeEditFurnitureController::Carry(Taken taken) {
   const int finger = TheTouch().finger;
   const bool is_new = taken.piece_id == 0;
   const float back = is_new ? kBackFromList : kBackFromFloor;
-  // It rises by a square, so that the finger doesn't hide it.
+  // Raise it by a square, so that the finger doesn't hide it.
   const Vec2 rise{0, state::CafeMapGeometry::kSquareHeight / map_->CameraController().ViewSize()};
   const Vec2 hold = taken.place + rise - View::OfScreen().ToWorld(TheTouch().began);
 
@@ -109,7 +108,7 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
     const Touch* touch = TheInput().Find(finger);
     if (touch) place = View::OfScreen().ToWorld(touch->position) + hold;
     spot = model_->FindSpot(taken.kind, taken.piece_id, figure.OnMap(place), spot.direction);
-    // In the first steps the finger may point at the marked square, too.
+    // In the first tutorial, the finger itself may also be on the marked square.
     if (touch && IsOnlyForChair()) {
       const Vec2 pointed = figure.OnMap(View::OfScreen().ToWorld(touch->position));
       const Spot below = model_->FindSpot(taken.kind, taken.piece_id, pointed, spot.direction);
@@ -137,7 +136,7 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
 }
 
 void UICafeEditFurnitureController::PutDown(const Taken& taken, const Spot& spot) {
-  // In the first steps only the one chair goes to its one place.
+  // In the first tutorial, only the chair can be placed, and only on its square.
   if (auto* step = state::TutorialManager::Running<state::ChangeCafeLayoutStep>()) {
     const bool is_right = taken.kind.furniture_id == state::ChangeCafeLayoutStep::ChairId() &&
                           spot.square == state::ChangeCafeLayoutStep::kSquare &&

@@ -1,4 +1,4 @@
-// What the player does with the café as a whole: floor and walls, its size, furniture for presents.
+// The café as a whole: floor and walls, its size, and exchanging furniture for presents.
 
 #include <fmt/format.h>
 
@@ -45,7 +45,7 @@ Routine UICafeEditFurnitureController::ChooseSetting() {
   }
 }
 
-// A larger floor is paid at once, and stays whatever becomes of the furniture.
+// A larger floor is paid at once, and stays even if the new layout isn't saved.
 Routine UICafeEditFurnitureController::WidenFloor() {
   const int more = state::UICafeEditFurnitureModel::CafeExtensionCount();
   const int price = state::UICafeEditFurnitureModel::CafeExtensionCoin();
@@ -100,9 +100,9 @@ Routine UICafeEditFurnitureController::ShowWiderFloor() {
   Refresh();
 }
 
-// --- exchange: what isn't placed is traded in ---
+// --- exchanging furniture that isn't placed ---
 
-// It begins with a saved layout, so that nobody gives away what he has just placed.
+// Saves the layout first, so that the player can't exchange furniture that was just placed.
 Routine UICafeEditFurnitureController::BeginExchange() {
   if (model_->IsChanged() && !(co_await AskToSave() && co_await Save())) co_return;
   Choose(0);
@@ -127,7 +127,7 @@ Routine UICafeEditFurnitureController::Exchange(wire::Id<wire::Furniture> furnit
     co_return;
   }
   if (!co_await Ask(AskToExchange{furniture_id})) co_return;
-  model_->Accept();  // nothing brings back what was given away
+  model_->Accept();  // what was exchanged can't be restored
   Refresh();
 }
 

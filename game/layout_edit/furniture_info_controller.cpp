@@ -1,4 +1,4 @@
-// Furniture in words.
+// The facts about a kind of furniture.
 
 #include <fmt/format.h>
 
@@ -41,7 +41,7 @@ class FurnitureInfoController : public WindowFor<ShowFurniture> {
   HANDLER(OnCloseFurnitureInfo) { Close(); }
 
  private:
-  // Both parts are drawn on the same ground, so they are made smaller together.
+  // Both parts belong to one picture, so they are scaled together.
   void ShowPicture(Atlas& atlas) {
     const Vec2 box = Picture_->size();
     Picture_->SetPicture(atlas.Find("Front"));
@@ -62,7 +62,7 @@ class FurnitureSetUnableController : public WindowFor<ShowNoRoom> {
  public:
   void Show(ShowNoRoom) override {
     Start([this]() -> Routine {
-      co_await Seconds(0.4f);  // 0.2 of them it opens
+      co_await Seconds(0.4f);  // it takes 0.2 of them to open
       Close();
     });
   }

@@ -1,5 +1,5 @@
 #pragma once
-// A piece of furniture that the player carries.
+// A piece of furniture that the player is dragging.
 
 #include "engine/ui/tween.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
@@ -11,16 +11,16 @@ namespace game {
 
 class UICafeMapController;
 
-// Hangs under the finger, over everything else on the screen and as large as it would be on the map. Below it
-// lies the square on which it would come to stand.
+// Follows the finger, in front of everything else on the screen and at its size on the map. Below it, shows
+// the square where it would be placed.
 class FurnitureItemClone : public Component {
  public:
   using Spot = state::UICafeEditFurnitureModel::Spot;
 
   void Init(UICafeMapController& map, const state::FurnitureKind& kind);
-  // Over which place of the map a place of the screen lies.
+  // Converts a position on the screen to one on the map.
   Vec2 OnMap(Vec2 place) const;
-  // Moves it to a place of the screen.
+  // Moves it to a position on the screen.
   void Show(Vec2 place, const Spot& spot);
 
  private:

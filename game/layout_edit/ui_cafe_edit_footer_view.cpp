@@ -27,7 +27,7 @@ constexpr Vec2 kUp{0, 0}, kDown{0, -205};
 
 // --- tabs ---
 
-// One of the strip below the list: a kind of furniture, or what is new.
+// A button of the strip below the list: a kind of furniture, or new furniture.
 class UICafeEditFooterSubTab : public Component {
  public:
   void Follow(const state::UICafeEditFurnitureModel& model) {
@@ -44,8 +44,8 @@ COMPONENT(UICafeEditFooterSubTab)
 
 // --- one kind of furniture ---
 
-// Shows how many pieces are in stock, or else the price. Dragged upwards it gives a piece to the finger;
-// sideways the finger turns the page.
+// Shows how many pieces are in stock or, if there are none, the price. Dragging it upwards takes a piece;
+// dragging it sideways turns the page.
 class UICafeEditFooterItem : public Component {
  public:
   // Null for an empty place at the list's end.
@@ -62,7 +62,7 @@ class UICafeEditFooterItem : public Component {
     IconGem_->SetActive(in_stock < 1 && data->price_coin <= 0);
     IconNew_->SetActive(is_new);
   }
-  // Marks what the exchange doesn't take.
+  // Marks furniture that can't be exchanged.
   void SetExchange(bool is_exchange) {
     NotExchange_->SetActive(is_exchange && furniture_ != 0 &&
                             state::FurnitureKind(furniture_).IsNoExchange());
@@ -88,7 +88,7 @@ class UICafeEditFooterItem : public Component {
   FIELDS(Ref<Object>, IconCoin_, IconGem_, IconNew_, NotExchange_);
   FIELDS(Ref<Label>, LabelPrice_, LabelNumber_);
   wire::Id<wire::Furniture> furniture_;
-  bool is_begun_ = false;  // it is clear what this drag means
+  bool is_begun_ = false;  // the direction of this drag is already known
 };
 COMPONENT(UICafeEditFooterItem)
 

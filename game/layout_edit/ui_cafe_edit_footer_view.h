@@ -10,27 +10,27 @@
 
 namespace game {
 
-// Shows what the model has to offer, eight kinds on a page.
+// Shows the list of the model, eight kinds on a page.
 class UICafeEditFooterView : public Component {
  public:
   void Init(state::UICafeEditFurnitureModel& model);
-  // After every change of the room. The page on show stays.
+  // Call it after every change of the room. The current page stays.
   void UpdateList();
-  // Ducks away while something is carried, and comes back.
+  // Moves the list down while a piece is dragged, and up again.
   void SetDown(bool is_down);
-  // Begins with floors, from the shop if the player has but the one on show; or shows everything again.
+  // Begins with floors, from the shop if the player owns only the current one; or shows everything again.
   void OfferForRoom(bool is_for_room);
-  // Only the stock, and taps choose what is given away.
+  // Shows only the stock; a tap selects what to exchange.
   void SetExchange(bool is_exchange);
 
-  // A piece of that kind was dragged out of its place on the screen.
+  // A piece of this kind was dragged out of the list, at this position on the screen.
   Event<wire::Id<wire::Furniture>, Vec2> did_take;
   Event<wire::Id<wire::Furniture>> did_exchange, did_long_press;
 
   // For the tabs.
   HANDLER(OnSelectMainTab, state::CafeDefine::FurnitureMainTab tab);
   void SelectSubTab(bool is_new, state::CafeDefine::FurnitureCategory kind);
-  // The strip of kinds, to its end or back.
+  // Moves the strip of kinds to its end, or back.
   HANDLER(OnMoveStrip, bool is_to_end);
 
  private:

@@ -98,7 +98,7 @@ Routine UICafeEditFurnitureController::Undo() {
   Leave();
 }
 
-// Who doesn't keep the new layout leaves it behind.
+// If the player doesn't save the new layout, restores the old one.
 Routine UICafeEditFurnitureController::Finish() {
   if (!co_await AskToSave()) {
     model_->ResetFurniture();
@@ -116,7 +116,7 @@ Outcome UICafeEditFurnitureController::AskToSave() {
   return SaysYesForGood(DialogSkipView::SaveFurnitureLayout, kQuestion, Tick::Off);
 }
 
-// False: the edit goes on as it was.
+// False if the edit continues as before.
 RoutineOf<bool> UICafeEditFurnitureController::Save() {
   using AnalyticsController::SpendCategory;
   const auto cost = model_->TotalCost();
@@ -151,7 +151,7 @@ RoutineOf<bool> UICafeEditFurnitureController::MayPay() {
   co_return true;
 }
 
-// What guests have paid is only an estimate here, and the server refuses who has less.
+// What customers have paid is only an estimate here, and the server refuses if the player has less.
 RoutineOf<bool> UICafeEditFurnitureController::HasCoins(int64_t coins) {
   const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
   if (player.coin < coins) co_return false;

@@ -1,5 +1,5 @@
 #pragma once
-// The layout edit: the player arranges his café.
+// The layout edit, in which the player arranges the café.
 
 #include <memory>
 
@@ -16,12 +16,12 @@ namespace game {
 
 class UICafeMapController;
 
-// Stands over the café as long as the player furnishes it. Whatever he does is one flow after the other: he
-// carries a piece, or he answers a question, never both.
+// Exists while the player edits the layout. Only one action runs at a time: the player either drags a piece
+// or answers a question.
 class UICafeEditFurnitureController : public Component {
  public:
-  // Begins, with a piece chosen if one is named. It goes when the player leaves; the map then shows what is
-  // saved.
+  // Starts the edit, with a piece selected unless `piece_id` is 0. It is destroyed when the player leaves;
+  // the map then shows the saved layout.
   static Ref<Component> Enter(UICafeMapController& map, state::PieceId piece_id = {});
 
   // --- the header ---
@@ -36,7 +36,7 @@ class UICafeEditFurnitureController : public Component {
   HANDLER(OnWallFloor);
   HANDLER(OnFloorWide) { Begin(WidenFloorFromDrawer()); }
 
-  // --- the chosen piece ---
+  // --- the selected piece ---
   HANDLER(OnRotation);
   HANDLER(OnReceipt);
   HANDLER(OnReinstate);
@@ -49,7 +49,7 @@ class UICafeEditFurnitureController : public Component {
 
  private:
   using Spot = state::UICafeEditFurnitureModel::Spot;
-  // What the finger has taken: a new piece from the list, or one that stands there.
+  // The piece that is being dragged: a new one from the list, or one that is already placed.
   struct Taken {
     state::FurnitureKind kind;
     state::PieceId piece_id;  // 0 for a new one
@@ -57,14 +57,14 @@ class UICafeEditFurnitureController : public Component {
     Vec2 place;  // on the screen
   };
 
-  // The step asks it to show where the chair goes.
+  // Lets the tutorial's step mark the square for the chair.
   void PrepareTutorial(state::ChangeCafeLayoutStep& step);
-  // In the first steps the new chair is all that can be taken: a window that opens now could not be closed.
+  // In the first tutorial, only the new chair can be taken: a window that opens then could not be closed.
   static bool IsOnlyForChair();
-  // Only if nothing else goes on.
+  // Starts an action, unless one is already running.
   void Begin(Routine flow);
   void Leave();
-  // After every change: the room, the list, the price.
+  // Updates the room, the list and the price. Call it after every change.
   void Refresh();
 
   // --- edit_pieces.cpp: single pieces ---
@@ -78,7 +78,7 @@ class UICafeEditFurnitureController : public Component {
   void ShowError(state::CafeDefine::FurnitureErrorType error);
   void ShowInformation(wire::Id<wire::Furniture> furniture_id);
 
-  // --- keeping it, or not ---
+  // --- saving and undoing ---
   Routine Undo();
   Routine Finish();
   Outcome AskToSave();
@@ -88,7 +88,7 @@ class UICafeEditFurnitureController : public Component {
 
   // --- edit_room.cpp: the café as a whole ---
   Routine ChooseSetting();
-  // From furniture to what lies on the floor and hangs on the walls, or back.
+  // Switches between furniture and the items for floor and walls.
   void ChangeWallFloor();
   Routine WidenFloor();
   Routine WidenFloorFromDrawer();
@@ -100,17 +100,17 @@ class UICafeEditFurnitureController : public Component {
   FIELDS(Ref<UICafeEditHeaderView>, HeaderView_);
   FIELDS(Ref<UICafeEditFooterView>, FooterView_);
   FIELDS(Ref<UICafeFurnitureMenuView>, MenuView_);
-  FIELDS(Ref<Sprite>, ButtonRoom_);    // lit while floor and walls are changed
+  FIELDS(Ref<Sprite>, ButtonRoom_);    // lit while floor and walls are edited
   FIELDS(Ref<Object>, Screen_);        // all but the café
-  FIELDS(Ref<Object>, Carried_);       // what the finger has taken hangs below it
-  FIELDS(Ref<Object>, ExchangeInfo_);  // there while furniture is traded in
+  FIELDS(Ref<Object>, Carried_);       // the parent of the piece that is being dragged
+  FIELDS(Ref<Object>, ExchangeInfo_);  // visible during an exchange
 
   Ref<UICafeMapController> map_;
   std::unique_ptr<state::UICafeEditFurnitureModel> model_;
   std::vector<std::shared_ptr<void>> hears_;
   RoutineHandle flow_;
   state::PieceId chosen_;
-  Spot before_;  // how the chosen piece stood when it was taken or chosen
+  Spot before_;  // of the selected piece, when it was taken or selected
   bool is_floor_wall_mode_ = false, has_left_game_ = false;
 };
 

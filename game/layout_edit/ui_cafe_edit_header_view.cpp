@@ -19,7 +19,7 @@ void UICafeEditHeaderView::Show(const state::UICafeEditFurnitureModel::Cost& cos
   LabelPossessGem_->SetText(base::WithCommas(player.Gem()));
 }
 
-// The drawer at the edge, which a tap on its handle slides out and in.
+// The drawer at the edge, which slides out and in after a tap on its handle.
 class UICafeEditSideTabView : public Component {
  public:
   HANDLER(OnOpenCloseTab) {

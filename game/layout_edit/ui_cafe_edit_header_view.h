@@ -1,5 +1,5 @@
 #pragma once
-// What the edit costs, and what the player has.
+// The costs of the new layout, and the player's coins and gems.
 
 #include "engine/draw/label.h"
 #include "game/names.h"

@@ -1,4 +1,4 @@
-// What the new layout costs, before it is saved.
+// The costs of the new layout, before it is saved.
 
 #include <fmt/format.h>
 

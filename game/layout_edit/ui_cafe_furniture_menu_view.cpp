@@ -22,7 +22,7 @@ void UICafeFurnitureMenuView::ShowFor(UICafeMapController& map, const state::Fur
   if (!item) return;
   map_ = map;
   place_ = map.MapInfo().GetSquarePosition(item->place_point).xy();
-  // What hangs on a wall looks into the room by itself; the button beside takes the free place.
+  // Wall items can't be turned. The button beside takes the free place.
   const bool can_turn = item->category != state::CafeDefine::FurnitureCategory::WallPaper;
   const Vec3 left = ButtonRotation_->position();
   ButtonRotation_->SetActive(can_turn);

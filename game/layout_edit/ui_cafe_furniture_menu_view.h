@@ -1,5 +1,5 @@
 #pragma once
-// What can be done with the chosen piece of furniture.
+// The buttons for the selected piece of furniture.
 
 #include "engine/object/object.h"
 #include "game/names.h"
@@ -9,8 +9,8 @@ namespace game {
 
 class UICafeMapController;
 
-// Four buttons round the piece, which follow it and stay whole on the screen. What they do stands in
-// UICafeEditFurnitureController.
+// Four buttons around the piece, which follow it and stay completely on the screen.
+// UICafeEditFurnitureController handles the taps.
 class UICafeFurnitureMenuView : public Component {
  public:
   // Null hides it.

@@ -1,4 +1,4 @@
-// Surplus furniture for presents.
+// Exchanging furniture for presents.
 
 #include <fmt/format.h>
 
@@ -23,7 +23,7 @@ namespace {
 
 constexpr int kMostAtOnce = 30;
 
-// That of the very kind, or else that of its rarity.
+// The reward for this kind of furniture; if there is none, the reward for its rarity.
 const wire::Reward* RewardFor(const state::FurnitureKind& kind) {
   using wire::SymbolDefine::Rewardable;
   const auto reward_of = [](Rewardable type, uint64_t id) {
@@ -39,7 +39,7 @@ const wire::Reward* RewardFor(const state::FurnitureKind& kind) {
 
 }  // namespace
 
-// What is given away, or what one gets for it.
+// The furniture that is exchanged, or the reward for it.
 class UIFurnitureExchangeSide : public Component {
  public:
   void Show(const state::ItemData& item) {

@@ -30,8 +30,8 @@ bool IsOfEvent(const std::shared_ptr<wire::UserLoginBonus>& stamp) {
 // One login sheet, from the stamp to the last tap.
 class LoginBonusController : public Component {
  public:
-  // Shows the panel: the stamp falls as soon as no curtain hides it, then comes the reward, and on the sheet
-  // of every day what tomorrow brings. The routine ends when the player has seen it all.
+  // Shows the panel: first the stamp, once no curtain hides it, then the reward and, on the daily sheet, the
+  // one of tomorrow. Ends when the player has seen everything.
   Routine Show(std::shared_ptr<wire::UserLoginBonus> stamp);
 
  private:
@@ -61,7 +61,7 @@ Routine LoginBonusController::Show(std::shared_ptr<wire::UserLoginBonus> stamp) 
   co_await View_->ShowMessage(bonus.NextText());
 }
 
-// Shows today's stamps, those of events first, and leads into the café.
+// Shows today's stamps, those of events first, then opens the café.
 class LoginBonusSceneController : public SceneFor<ShowLoginBonuses> {
  public:
   void Show(ShowLoginBonuses what) override {
@@ -76,13 +76,13 @@ class LoginBonusSceneController : public SceneFor<ShowLoginBonuses> {
   Routine ShowAll(Stamps stamps);
 
   FIELDS(Ref<Object>, AddPanelView_);
-  FIELDS(Ref<LoginBonusController>, LoginBonusControlScript_);  // the sheet of every day
+  FIELDS(Ref<LoginBonusController>, LoginBonusControlScript_);  // the daily sheet
 };
 COMPONENT(LoginBonusSceneController)
 
 Routine LoginBonusSceneController::ShowAll(Stamps stamps) {
   const auto daily = std::ranges::stable_partition(stamps, IsOfEvent);
-  if (daily.size() > 1) stamps.erase(daily.begin() + 1, daily.end());  // there is one panel for it
+  if (daily.size() > 1) stamps.erase(daily.begin() + 1, daily.end());  // the daily sheet has only one panel
   Ref<SceneFadeManager> curtain;
   Ref<Object> shown;
   for (const auto& stamp : stamps) {

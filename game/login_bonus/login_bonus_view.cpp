@@ -20,7 +20,7 @@ namespace {
 
 constexpr int kWholeSheet = 15, kDaysInRow = 4, kSpecialDay = 5;
 
-// The colour of a day's frame, as its pictures are called.
+// The colour of a day's frame, as in the names of its pictures.
 std::string_view FrameOf(int day, int day_count) {
   if (day_count == kWholeSheet) return day % kSpecialDay == 0 ? "Gold" : "";
   if (day_count == 1) return "";
@@ -72,7 +72,7 @@ void LoginBonusView::Init(const state::LoginBonusModel& bonus) {
   const base::Calendar date = end.Fields();
   TitleLabel_->SetText(
       fmt::format("{}年{}月{}日{}時{}分まで", date.year, date.month, date.day, date.hour, date.minute));
-  // The ribbon on which it stands goes too.
+  // Hide the ribbon behind the text, too.
   TitleLabel_->object().parent()->SetActive(wire::rules::IsEndTold(end, state::DateTimeNow()));
 }
 
@@ -81,7 +81,7 @@ Routine LoginBonusView::ShowBackground(uint64_t login_bonus_id) {
   Cover();
 }
 
-// Backgrounds are drawn for the usual phone; a higher window enlarges them.
+// Backgrounds are made for a usual phone; this enlarges them for higher windows.
 void LoginBonusView::Cover() {
   const Vec2 own = BackgroundSprite_->NaturalSize(), screen = TheScreen().Area();
   if (own.x <= 0 || own.y <= 0) return;

@@ -1,5 +1,5 @@
 #pragma once
-// The sheet of days, who presents it, and what today brings.
+// The login sheet, its presenter, and today's reward.
 
 #include <vector>
 
@@ -19,24 +19,24 @@ namespace game {
 class AdventureMessage;
 class LoginBonusRewardItem;
 
-// Every step is a routine that ends when the player may go on. An event's panel has its own background, and
-// says all in one bubble.
+// Each step is a routine that ends when the next one can begin. An event's panel has its own background, and
+// shows everything in one bubble.
 class LoginBonusView : public Component {
  public:
   static void Describe(Description& d);
 
   void Init(const state::LoginBonusModel& bonus);
-  // The sheet with the stamps of all days before this one.
+  // Shows the sheet, with stamps on all days before this one.
   void SetItems(const state::LoginBonusDay& day, int day_count);
   void SetCharacter(uint64_t character_id) { Start(ShowCharacter(character_id)); }
 
-  // Stamps today's place of the sheet, and shows what it brings. A tap hurries each of them to its end.
+  // Stamp today's place on the sheet, and show the reward. A tap ends each of these early.
   Routine ShowStampToday(int day);
   Routine ShowItemPopup(wire::Reward reward);
   void ShowItem(const wire::Reward& reward);
-  // What an event's panel says, all at once.
+  // Shows the text of an event's panel, all at once.
   void Announce(const std::string& text);
-  // What somebody says. Ends with the tap that comes after the last word; before it taps do nothing.
+  // Shows what the presenter says. Ends with the first tap after the last word; earlier taps are ignored.
   Routine ShowMessage(std::string text);
   Routine Tapped();
 
@@ -46,7 +46,7 @@ class LoginBonusView : public Component {
   Routine ShowBackground(uint64_t login_bonus_id);
   Routine ShowCharacter(uint64_t character_id);
   void Cover();
-  // Plays what takes time; a tap ends it.
+  // Runs a motion until it ends, or until a tap.
   Routine UntilTap(Routine motion);
   Routine Press(Object& stamp);
 

@@ -1,5 +1,5 @@
 #pragma once
-// What of the game around the café can be opened, from anywhere.
+// The scene of the login bonuses.
 
 #include "game/frame/scene_fade_manager.h"
 

@@ -1,4 +1,4 @@
-// Who made the game.
+// The credits.
 
 #include "engine/draw/label.h"
 #include "engine/ui/scroll.h"
@@ -13,14 +13,14 @@ namespace {
 
 using wire::SymbolDefine::CreditCategory;
 
-// One row of the table a line.
+// One line for each row of the table.
 std::string Lines(const std::vector<const wire::Credit*>& people, std::string wire::Credit::*text) {
   std::string lines;
   for (const wire::Credit* person : people) lines += person->*text + "\n";
   return lines;
 }
 
-// In the order in which they come first.
+// In the order of their first rows.
 std::vector<int> Categories() {
   std::vector<int> found;
   for (const wire::Credit& person : state::master::Table<wire::Credit>()) {
@@ -32,7 +32,7 @@ std::vector<int> Categories() {
 
 }  // namespace
 
-// One long column: the cast with their roles, then the people of each craft, as the tables name them.
+// One long column: the cast with their roles, then the people in each category of the master data.
 class CreditController : public WindowFor<ShowCredits> {
  public:
   void Show(ShowCredits) override;

@@ -1,4 +1,4 @@
-// How the player gets his help points back.
+// Refilling the player's help points.
 
 #include "engine/draw/label.h"
 #include "game/api/user_api.h"

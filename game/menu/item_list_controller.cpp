@@ -86,7 +86,7 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
   }
 }
 
-// The café shows what works there only when the player has read this and seen the cheer.
+// The café shows the new bonus only after the player has read this and seen the effect.
 Routine TellOfUse(state::ListedItem item) {
   co_await Closed(UIDialogYes::Create(kMessage, item.name + "を使用しました。"));
   if (EffectOf(item) == CafeEffectable::Uptension) co_await PlayUptensionEffect();
@@ -123,8 +123,7 @@ void ItemListElement::Show(const state::ListedItem& item) {
 
 // --- the window ---
 
-// Items for the café, for the puzzle, and all others, each on a tab. What it lists is what the player had
-// when it was opened.
+// Items for the café, for the puzzle, and all others, each on a tab. The lists are made when it opens.
 class ItemListController : public WindowFor<ShowItems> {
  public:
   void Show(ShowItems) override;
@@ -134,7 +133,7 @@ class ItemListController : public WindowFor<ShowItems> {
   HANDLER(OnClickClose) { Close(); }
 
  private:
-  // Asks, and lets the item work; the list closes for it.
+  // Asks for confirmation, closes the list, and uses the item.
   Routine Use(state::ListedItem item);
 
   FIELDS(Ref<Grid>, Grid_);

@@ -27,9 +27,9 @@ Routine ReturnHome(FooterLight) {
   const ButtonsHeld held;
   if (!co_await MayLeave()) co_return;
   state::TutorialManager::EndWait();
-  SceneFadeManager& curtain = SceneFadeManager::Create();  // ends with this scene
+  SceneFadeManager& curtain = SceneFadeManager::Create();  // destroyed with this scene
   co_await curtain.FadeOut(state::CommonDefine::kSceneFadeTime);
-  // Mostly all is there before anybody could read the loading screen.
+  // Usually everything is loaded before the player could read the loading screen.
   RoutineHandle patience = curtain.Start([&curtain]() -> Routine {
     co_await Seconds(0.5f);
     curtain.FadeIn(state::CommonDefine::kSceneFadeTime);
@@ -40,7 +40,7 @@ Routine ReturnHome(FooterLight) {
   co_await Open(ShowCafe{}, {.out = is_dark ? 0 : state::CommonDefine::kSceneFadeTime});
 }
 
-// Ends with the scene that is left.
+// The routine ends with the old scene.
 void Begin(Routine change) {
   if (SceneBase* scene = SceneBase::Current()) scene->Start(std::move(change));
 }

@@ -1,5 +1,5 @@
 #pragma once
-// From one main scene to another.
+// Changes between the main scenes.
 
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/screens.h"
@@ -12,16 +12,16 @@ RoutineOf<bool> MayLeave();
 
 void Leave(std::function<Outcome()> open, FooterLight light);  // for LeaveFor
 
-// LeaveFor and GoHome await MayLeave first. No button works until the change of scenes is over. The footer's
-// button that led there stays lit as long, or until it is clear that the player stays.
+// LeaveFor and GoHome await MayLeave first. The buttons are disabled until the change of scenes is over. The
+// footer's button that was tapped stays lit until then, or until it is clear that the player stays.
 
-// To the scene for a record:  LeaveFor(ShowFriends{});
+// Opens the scene for a record:  LeaveFor(ShowFriends{});
 template <SceneRecord What>
 void LeaveFor(What what, FooterLight light = {}) {
   Leave([what = std::move(what)] { return Open(what); }, std::move(light));
 }
 
-// Into the player's own café, once the server has told what has happened there meanwhile.
+// Opens the player's own café, after loading what has happened there meanwhile.
 void GoHome(FooterLight light = {});
 
 }  // namespace game

@@ -12,15 +12,15 @@ namespace {
 
 namespace Options = state::OptionLocalDataManager;
 
-// Rounded down, but 0.59 is 59 although no float is exactly that.
+// Rounded down, with a tolerance: 0.59 must give 59, although no float is exactly 0.59.
 int PercentOf(float value) {
   return static_cast<int>(value * 100 + 0.001f);
 }
 
 }  // namespace
 
-// Sounds, notices with their quiet hours, and news from those who run the game, each on a tab. Every change
-// is kept at once.
+// Tabs for sounds, for notices with their quiet hours, and for the publisher's news. Saves every change at
+// once.
 class OptionController : public WindowFor<ShowOptions> {
  public:
   enum class Tab { Sound, Notification, OfficialNotification };

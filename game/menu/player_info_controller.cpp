@@ -41,16 +41,16 @@ void OpenProfile() {
   }();
 }
 
-// Shows who the player is and how far he has come. His name, that of the café and the greeting can be written
-// anew; the server hears of it when the player leaves the window.
+// Shows the player's progress. The names of the player and of the café, and the greeting, can be edited; they
+// are sent to the server when the player leaves the window.
 class PlayerInfoController : public WindowFor<ShowProfile> {
  public:
   void Show(ShowProfile) override;
 
-  // The player has finished a text. If it isn't allowed, the last good one comes back.
+  // The player has finished a text. If it isn't allowed, restores the last valid one.
   HANDLER(OnEntered, int which);
   HANDLER(OnClickClose);
-  // To the dressing room, and back to the scene afterwards.
+  // Opens the dressing room, and then this scene again.
   HANDLER(OnClickAvatar);
   HANDLER(OnClickOpenScenarioMain) { Start(ReadStory()); }
 
@@ -58,7 +58,7 @@ class PlayerInfoController : public WindowFor<ShowProfile> {
   struct Entry {
     bool (*is_valid)(std::string_view);
     std::string saved, now;
-    // For the server: nothing if it stays the same.
+    // For the server: empty if it hasn't changed.
     std::string Change() const { return now == saved ? "" : now; }
   };
 
@@ -130,7 +130,7 @@ void PlayerInfoController::OnEntered(int which) {
 }
 
 void PlayerInfoController::OnClickClose() {
-  // The back key ends the writing first, as a tap on the cross has done already.
+  // The back key ends the text input first. A tap on the cross has done so already.
   if (TextInput* writing = TextInput::Selected()) return writing->Deselect();
   if (!leaving_.IsRunning()) leaving_ = Start(SaveAndClose());
 }

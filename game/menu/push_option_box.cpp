@@ -31,7 +31,7 @@ COMPONENT(PushOptionBox)
 class PushTimeBox : public Component {
  public:
   HANDLER(OnClickButtonOnOff) { Show(Options::ToggleQuietHours()); }
-  // Turns one of the four numbers on or back; it goes round.
+  // Changes one of the four numbers by a step. After the last value comes the first.
   HANDLER(OnClickArrow, int number, int step);
   void OnStart() override { Show(Options::HasQuietHours()); }
 

@@ -1,5 +1,5 @@
 #pragma once
-// What of the frame around the main scenes can be opened, from anywhere.
+// The windows of the menu that can be opened from anywhere.
 
 #include <functional>
 #include <memory>
@@ -13,16 +13,16 @@ namespace game {
 // The six buttons at the bottom of the main scenes. Each of these scenes belongs to one of them.
 enum class MenuButton { Cafe, Food, Clerk, Shop, Friend, Info };
 
-// Keeps a button lit, and deaf to further taps, as long as anybody holds it: the windows that the tap has
-// opened, or the change of scenes.
+// Keeps a button lit, and disabled, while any reference exists: in the windows that the tap has opened, or in
+// the change of scenes.
 using FooterLight = std::shared_ptr<void>;
 
-// --- the small menus that grow out of a button ---
+// --- the small menus of the buttons ---
 
 struct ShowClerkMenu {
   static constexpr WindowLayout kLayout{"menu/SubMenuClerk"};
   FooterLight light;
-  // In the staff's scene: the screen that is open, and who opens another one in its place.
+  // In the clerks' scene: the open screen, and the function that replaces it by another one.
   std::optional<ClerkScreen> open = {};
   std::function<void(ClerkScreen)> did_select = {};
 };
@@ -37,19 +37,19 @@ struct ShowFriendMenu {
   FooterLight light;
 };
 
-// What belongs to the café is grey elsewhere.
+// The café's entries are disabled elsewhere.
 struct ShowInfoMenu {
   static constexpr WindowLayout kLayout{"menu/SubMenuInfo"};
   FooterLight light;
   bool is_in_cafe = true;
 };
 
-// --- what is the player's own ---
+// --- about the player ---
 
-// His profile, once the server has said how good his scores are.
+// Opens the player's profile, after loading the best scores.
 void OpenProfile();
 
-// His items. In his own café he can use those that work there.
+// The player's items. Some can be used, but only in the player's own café.
 struct ShowItems {
   static constexpr WindowLayout kLayout{"menu/ItemList"};
 };
@@ -58,22 +58,22 @@ struct ShowOptions {
   static constexpr WindowLayout kLayout{"menu/Option"};
 };
 
-// How many of his gems were bought, how many came as gifts, and their sum.
+// How many gems were bought, how many were free, and their sum.
 struct ShowGems {
   static constexpr WindowLayout kLayout{"menu/GemInfo"};
 };
 
-// Who made the game.
+// The credits.
 struct ShowCredits {
   static constexpr WindowLayout kLayout{"menu/Credit"};
 };
 
-// --- what runs out, and comes back for a price ---
+// --- refills ---
 
-// Offers him to help friends again today: for an item that does it, or else for gems.
+// Offers to refill the help points: for an item or, if the player has none, for gems.
 void OfferHelpPoints();
 
-// All hearts back, for gems? Tells how many he has and how many it takes.
+// Asks whether to refill all hearts for gems. Shows how many gems the player has, and the price.
 struct AskForHearts {
   static constexpr WindowLayout kLayout{"menu/DialogYesNoStamina"};
   using Answer = bool;
@@ -83,8 +83,8 @@ struct AskForHearts {
 
 // --- levels ---
 
-// The café has reached a new level: a fanfare, then what is possible from now on, then the new dishes, the
-// level's story, and who comes more often.
+// The café has reached a new level. Shows a fanfare, then what is possible now, the new dishes, the level's
+// story, and the customers who come more often.
 struct ShowNewLevel {
   static constexpr WindowLayout kLayout{"menu/LevelUp"};
   int level = 0;

@@ -15,7 +15,7 @@ class UIDialogYesNoStamina : public WindowFor<AskForHearts> {
 
   HANDLER(OnClickYes) { Answer(true); }
   HANDLER(OnClickNo) { Answer(false); }
-  // The way to more gems. Nobody answers then.
+  // Opens the gem shop. The question then has no answer.
   HANDLER(OnGemAdd) {
     Start([this]() -> Routine {
       co_await Close();

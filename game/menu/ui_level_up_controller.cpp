@@ -30,7 +30,7 @@ namespace game {
 
 // --- the two lists ---
 
-// A window that stands switched off in the layout. Fill its list, then show it.
+// A window that is inactive in the layout. Fill its list, then show it.
 class UILevelUpDialog : public Component {
  public:
   static void Describe(Description& d) {
@@ -38,7 +38,7 @@ class UILevelUpDialog : public Component {
     d.Handlers<&UILevelUpDialog::OnClose>();
   }
 
-  // The routine goes on when the player has closed it.
+  // Can be awaited until the player has closed it.
   WaitFor Show() {
     object().SetActive(true);
     Grid_->Reposition();
@@ -63,7 +63,7 @@ class UILevelUpDialog : public Component {
   Ref<Grid> Grid_;
 };
 
-// What is possible from now on, on a sheet as high as that.
+// The new possibilities, on a sheet of matching height.
 class UILevelUpLogView : public UILevelUpDialog {
  public:
   void Fill(const state::UILevelUpModel& news);
@@ -85,7 +85,7 @@ void UILevelUpLogView::Fill(const state::UILevelUpModel& news) {
       food.object().SetActive(place.food_id[i] != 0);
       if (place.food_id[i] != 0) food.SetSpritePuzzleFood(place.food_id[i]);
     }
-    Object::Make("Room", &list);  // it is as high as two lines
+    Object::Make("Room", &list);  // it needs the room of two lines
   }
   for (const auto& [text, count] : news.new_limits) {
     Object& line = Instantiate("menu/LevelUpLine", &list);
@@ -94,7 +94,7 @@ void UILevelUpLogView::Fill(const state::UILevelUpModel& news) {
     line.Find("ElementCount")->SetActive(count > 0);
   }
 
-  // The layout's has room for three lines; more than seven scroll.
+  // The layout's sheet has room for three lines. More than seven are scrolled.
   const size_t lines = std::clamp<size_t>(list.children().size(), 3, 7);
   const float more = static_cast<float>(lines - 3) * Grid_->cell().y;
   const auto lower = [](Object& object, float by) { object.SetPosition(object.position() - Vec3{0, by, 0}); };
@@ -115,7 +115,7 @@ class UILevelUpNewMenuView : public UILevelUpDialog {
 COMPONENT(UILevelUpNewMenuView)
 
 void UILevelUpNewMenuView::Fill(const std::vector<const wire::Dish*>& dishes) {
-  // Few stand in the middle.
+  // Centres the list if there are only a few.
   const size_t gaps = 3 - std::min<size_t>(dishes.size(), 3);
   Object& list = Grid_->object();
   list.SetPosition(list.position() + Vec3{87.f * static_cast<float>(gaps), 0, 0});
@@ -149,7 +149,7 @@ class UILevelUpController : public Component, public ShowsInWindow<ShowNewLevel>
  private:
   Routine Celebrate(int level);
   Routine OfferStory(wire::Id<wire::Adventure> id);
-  // The first time that somebody comes for takeouts, the help explains them once all is seen.
+  // When takeout customers come for the first time, help explains them at the end.
   Routine AnnounceCustomers(int takeouts, int orders);
 
   FIELDS(Ref<Animator>, Animator_);

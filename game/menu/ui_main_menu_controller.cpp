@@ -30,7 +30,7 @@ void UIMainMenuController::Init(MenuButton current) {
 
   state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
   hears_exp_ = status.did_exp_update.Hear(Bind(this, &UIMainMenuController::OnExpUpdate));
-  // The last scene may have gone before it could celebrate.
+  // The last scene may have ended before it could celebrate.
   status.celebration = status.IsLevelUp() ? Celebration::Due : Celebration::None;
   OnExpUpdate();
 }
@@ -82,7 +82,7 @@ void UIMainMenuController::OnExpUpdate() {
 
 Routine UIMainMenuController::CelebrateLevels() {
   const auto turn = co_await CafeEventController::Inst().Turn();
-  co_await CafeApi::Sync(Cup::Shown);  // only the server knows for sure
+  co_await CafeApi::Sync(Cup::Shown);  // the server has the correct level
   const auto user = state::GameDataInfo::Inst().user;
   state::UserInfo::Status& status = user->user_status;
   while (status.IsLevelUp()) {

@@ -8,30 +8,29 @@
 
 namespace game {
 
-// Stands on the part "cafe_menu", which every main scene holds: the header, the six buttons that lead to the
-// other scenes, and the hearts. When the café has reached a new level, it waits for a quiet moment and
-// celebrates that.
+// Belongs to the part "cafe_menu" in every main scene: the header, the six buttons that lead to the other
+// scenes, and the hearts. When the café has reached a new level, it queues a café event that celebrates this.
 class UIMainMenuController : public Component {
  public:
-  // Sets it up for the scene that belongs to a button. It stays out of sight until PlayInitialAnimation.
+  // Prepares it for the scene that belongs to a button. It is invisible until PlayInitialAnimation.
   void Init(MenuButton current);
   void PlayInitialAnimation();
 
-  // Awaited before the player leaves for another scene; false if he has to stay. A scene that must save first
-  // sets it; without one he goes at once:  menu->may_leave = [this] { return SaveTeam(); };
+  // Awaited before the player leaves for another scene; if it returns false, the player stays. Only needed by
+  // scenes that must save first:  menu->may_leave = [this] { return SaveTeam(); };
   std::function<RoutineOf<bool>()> may_leave;
 
-  // Hides all of it but the wallpaper beside the screen, or brings it back.
+  // Hides everything but the wallpaper beside the screen, or shows it again.
   void Active(bool on);
-  // In front of all panels that stand now.
+  // Puts it in front of all panels that exist now.
   void SetHighPriority();
 
-  // The way back in place of the friend points. Unless the scene says otherwise, it leads home.
+  // Shows the back button instead of the friend points. By default, it leads to the café.
   void SetBackButton(bool on) { HeaderView_->SetBackButton(on); }
   void SetBackCallback(std::function<void()> did_back) { HeaderView_->SetBackCallback(std::move(did_back)); }
-  // The badge on the friends' button: there is something new.
+  // The badge on the friends' button, which tells that there is something new.
   void SetFriendButtonNoticeIcon(bool on) { FooterView_->SetFriendButtonNoticeIcon(on); }
-  // The way home, for the back key.
+  // The button that leads to the café, for the back key.
   UIButtonEx& GetCafeButton() const { return FooterView_->GetCafeButton(); }
 
   // The hearts: see UIMainMenuStaminaView.

@@ -12,11 +12,11 @@ namespace game {
 
 class UIMainMenuFooterButton : public Component {
  public:
-  // How it rests: the scene's own button is lit, and mostly has nothing more to open.
+  // Its look at rest: the scene's own button is lit, and usually can't be tapped.
   enum class Rest { Normal, Lit, LitButListening };
 
   void Init(Rest rest);
-  // Puts it below the screen, where it stays until it rises.
+  // Puts it below the screen until Rise.
   void Sink();
   // Comes up with a little overshoot.
   void Rise();
@@ -89,7 +89,7 @@ COMPONENT(UIMainMenuFooterView)
 
 void UIMainMenuFooterView::Init(MenuButton current) {
   using enum UIMainMenuFooterButton::Rest;
-  // Their own menus lead further.
+  // These open a menu even in their own scene.
   const bool has_menu =
       current == MenuButton::Clerk || current == MenuButton::Shop || current == MenuButton::Friend;
   for (size_t i = 0; i < Buttons_.size(); ++i) {

@@ -1,5 +1,5 @@
 #pragma once
-// The counter at the bottom of the main scenes.
+// The footer of the main scenes.
 
 #include <functional>
 #include <optional>
@@ -16,8 +16,8 @@ class UIMainMenuFooterButton;
 // Six buttons that lead through the whole game.
 class UIMainMenuFooterView : public Component {
  public:
-  // Lights the scene's own button. In the game's first scene with such a menu all stay below the screen until
-  // PlayInitialAnimation, and then hop up one after the other.
+  // Lights the scene's own button. In the first scene with this menu, all buttons stay below the screen until
+  // PlayInitialAnimation, and then jump up one after the other.
   void Init(MenuButton current);
   void PlayInitialAnimation();
 
@@ -25,12 +25,12 @@ class UIMainMenuFooterView : public Component {
   Event<MenuButton> did_select;
 
   FooterLight Light(MenuButton button);
-  // There is something new about friends.
+  // Shows that there is something new about friends.
   void SetFriendButtonNoticeIcon(bool on);
   UIButtonEx& GetCafeButton() const;
 
-  // --- for the staff's scene ---
-  // The screen on show is grey in the staff's menu, and the others are opened in place.
+  // --- for the clerks' scene ---
+  // The current screen is disabled in the clerks' menu. The others replace it, without a change of scenes.
   std::optional<ClerkScreen> clerk_screen;
   std::function<void(ClerkScreen)> did_select_clerk_screen;
 

@@ -12,9 +12,9 @@
 
 namespace game {
 
-// --- how far it is to the next level ---
+// --- the exp needed for the next level ---
 
-// A balloon, there as long as the player wants to know.
+// A balloon that is visible while the player presses the level.
 class UIMainMenuHeaderNextLevel : public Component {
  public:
   // Shows the experience within the level and what the next one takes; 0 and 0 at the highest level.

@@ -11,14 +11,14 @@ namespace game {
 
 class UIMainMenuHeaderNextLevel;
 
-// Follows the player's status. Coins that come in fly up as a number.
+// Follows the player's status. New coins fly up as a number.
 class UIMainMenuHeaderInfo : public Component {
  public:
   void Init();
 
   HANDLER(OnGemShopClick);
 
-  // The level is held: it tells how much the next one needs.
+  // While the player presses the level, shows the exp needed for the next one.
   HANDLER(OnNextLevelPress);
   HANDLER(OnNextLevelPressRelease);
 

@@ -22,7 +22,7 @@ void UIMainMenuHeaderView::Init(MenuButton current) {
   UserInfo_->Init();
   if (current < MenuButton::Info) SetBackButton(current != MenuButton::Cafe);
   if (current == MenuButton::Shop && state::TutorialManager::IsRunning()) Buttons_[Back]->SetActive(false);
-  TweenPosition_->Play();  // shows where it begins
+  TweenPosition_->Play();  // moves it to its start
   TweenPosition_->Stop();
   ShowFriendPoints();
   const auto show = Bind(this, &UIMainMenuHeaderView::ShowFriendPoints);

@@ -11,19 +11,18 @@
 
 namespace game {
 
-// Holds the café's level, coins and gems, and beside them either what the player has for his friends or the
-// way back.
+// The café's level, coins and gems, and beside them either the friend points or the back button.
 class UIMainMenuHeaderView : public Component {
  public:
-  // Sets it up for the scene that belongs to a button; it stays out of sight until PlayInitialAnimation.
+  // Prepares it for the scene that belongs to a button. It is invisible until PlayInitialAnimation.
   void Init(MenuButton current);
   void PlayInitialAnimation() { TweenPosition_->Play(); }
 
-  // The way back, or the friend points.
+  // Shows the back button, or the friend points.
   void SetBackButton(bool on);
-  // Neither, for a screen that needs their corners.
+  // Hides both, for a screen that needs the corners.
   void HideCorners();
-  // What the way back does.
+  // Sets what the back button does.
   void SetBackCallback(std::function<void()> did_back) { did_back_ = std::move(did_back); }
 
   HANDLER(OnBack) {
@@ -39,7 +38,7 @@ class UIMainMenuHeaderView : public Component {
   FIELDS(Ref<UIMainMenuHeaderInfo>, UserInfo_);
   FIELDS(Ref<Tween>, TweenPosition_);
   FIELDS(std::vector<Ref<Object>>, Buttons_);                      // by CornerButton
-  FIELDS(std::vector<Ref<TouchArea>>, TutorialDisableColliders_);  // deaf during the first steps
+  FIELDS(std::vector<Ref<TouchArea>>, TutorialDisableColliders_);  // disabled in the first tutorial
   FIELDS(Ref<Object>, HelpButtonObject_);
   FIELDS(Ref<Label>, FriendPointLabel_, FriendHelpCountLabel_);
   std::function<void()> did_back_;

@@ -34,11 +34,11 @@ int Owned() {
 
 class UIMainMenuStaminaHeartItem : public Component {
  public:
-  // There or not, at once. Ends whatever moves.
+  // Shows or hides it at once, and ends its animations.
   void Show(bool on);
-  // Fades in, after so many seconds.
+  // Fades it in after `delay` seconds.
   void ComeBack(float delay);
-  // Grows, fades and is gone.
+  // It grows and fades out.
   void Burn();
 
  private:
@@ -113,7 +113,7 @@ void UIMainMenuStaminaView::ComeBack() {
   const int first = std::min(shown_, kHearts);
   shown_ = Owned();
   const int end = std::min(shown_, kHearts);
-  // Several are counted out.
+  // If there are several, they appear one after the other.
   const float delay = end - first > 1 ? 0.5f : 0;
   for (int i = first; i < end; ++i) HeartObjects_[i]->ComeBack(delay + static_cast<float>(i - first) / 3);
   ShowCounts();

@@ -10,19 +10,19 @@ namespace game {
 
 class UIMainMenuStaminaHeartItem;
 
-// Shows the player's hearts, and how long it takes until all are back. Hearts that come back fade in by
-// themselves; those that are used stay until UseHeart burns them.
+// Shows the player's hearts, and the time until all are back. Hearts that come back fade in by themselves;
+// used ones stay until UseHeart burns them.
 class UIMainMenuStaminaView : public Component {
  public:
   void Init();
-  // Shows what the player has now, without any motion.
+  // Shows the current hearts, without an animation.
   void Refresh();
 
-  // Burns what the player has paid since the last time, extra hearts first. It takes two seconds, in which
-  // the screen hears no touch; extra hearts take no time.
+  // Burns the hearts that were used since the last call, extra ones first. Takes two seconds, in which
+  // touches are blocked; extra hearts take no time.
   Routine UseHeart();
 
-  // The player has too few for what he wants to do: offers to refill them for gems.
+  // The player has too few hearts: offers to refill them for gems.
   void TellOfLack();
   // The hearts, or the plus beside them, were tapped: offers the same if any is missing.
   HANDLER(OnClickHeart);

@@ -10,12 +10,12 @@ void UISubMenuBase::Describe(Description& d) {
 }
 
 void UISubMenuBase::Init() {
-  View_->ChangeButtonList({});  // grey ones stay grey
+  View_->ChangeButtonList({});  // disabled ones stay disabled
   View_->PopIn();
 }
 
 void UISubMenuBase::OnClickTouchBlocker() {
-  // The second tap of two on the footer's button falls beside the menu that the first one has opened.
+  // After a double tap on the footer's button, the second tap is beside the menu that has just opened.
   if (!InputManager::Inst().IsWindowMoving()) CloseThen({});
 }
 

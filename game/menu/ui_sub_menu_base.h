@@ -1,5 +1,5 @@
 #pragma once
-// What the menus of the footer's buttons share.
+// The base of the menus of the footer's buttons.
 
 #include "game/menu/screens.h"
 
@@ -14,9 +14,9 @@ class UISubMenuBase : public UIDialogBase<UIDialogViewBase> {
   void OnClickTouchBlocker();
 
  protected:
-  // Closes it and goes on once it has gone. Only the first call counts.
+  // Closes the menu, then calls `next`. Only the first call counts.
   void CloseThen(std::function<void()> next);
-  // Closes it and opens a window in its place.
+  // Closes the menu, then opens a window.
   template <typename What>
   void LeadTo(What what) {
     CloseThen([what = std::move(what)] { Open(what); });
@@ -28,7 +28,7 @@ class UISubMenuBase : public UIDialogBase<UIDialogViewBase> {
   bool is_closing_ = false;
 };
 
-// The menu that stands for a record:
+// The menu for a record:
 //
 //   class UISubMenuShopController : public SubMenuFor<ShowShopMenu> {
 //     HANDLER(OnClickGemShop) { LeadTo(ShowGemShop{}); }

@@ -1,4 +1,4 @@
-// The menu of the staff's button.
+// The menu of the clerks' button.
 
 #include "game/avatar/screens.h"
 #include "game/menu/leaving.h"
@@ -6,7 +6,7 @@
 
 namespace game {
 
-// The café's deck, the partner in the puzzle, all cards, and the player's own looks.
+// The café's decks, the partner for the puzzle, all cards, and the avatar's looks.
 class UISubMenuClerkController : public SubMenuFor<ShowClerkMenu> {
  public:
   void Show(ShowClerkMenu what) override {
@@ -23,7 +23,7 @@ class UISubMenuClerkController : public SubMenuFor<ShowClerkMenu> {
 
  private:
   FIELDS(std::vector<Ref<Button>>, Buttons_);    // by ClerkScreen
-  std::function<void(ClerkScreen)> did_select_;  // in place; null outside the staff's scene
+  std::function<void(ClerkScreen)> did_select_;  // replaces the screen; null outside the clerks' scene
 };
 COMPONENT(UISubMenuClerkController)
 

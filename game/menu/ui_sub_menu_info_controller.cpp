@@ -12,7 +12,7 @@
 
 namespace game {
 
-// What is the player's own, help, and the world outside.
+// The café, the player, help, and pages outside the game.
 class UISubMenuInfoController : public SubMenuFor<ShowInfoMenu> {
  public:
   void Show(ShowInfoMenu what) override {
@@ -25,7 +25,7 @@ class UISubMenuInfoController : public SubMenuFor<ShowInfoMenu> {
   HANDLER(OnFood) { OpenInCafe(ShowAllFood{}); }
   HANDLER(OnFoodStock) { LeadTo(ShowStock{}); }
 
-  // --- the player's own ---
+  // --- the player ---
   HANDLER(OnItemList) { LeadTo(ShowItems{}); }
   HANDLER(OnPlayerInfo) { CloseThen(OpenProfile); }
   HANDLER(OnOption) { LeadTo(ShowOptions{}); }
@@ -47,7 +47,7 @@ class UISubMenuInfoController : public SubMenuFor<ShowInfoMenu> {
   HANDLER(OpenMailer) { LeadOutTo(state::SupportMail()); }
 
  private:
-  // In the café's window, from which the way back leads here.
+  // Opens a page in the café's window. Going back from there opens this menu again.
   template <typename What>
   void OpenInCafe(What page) {
     Open(page).did_go_back = [light = light_] { Open(ShowInfoMenu{light}); };

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// From the gachas, which are grey in it, to the gems.
+// Leads from the gachas, whose own button is disabled, to the gem shop.
 class UISubMenuShopController : public SubMenuFor<ShowShopMenu> {
  public:
   HANDLER(OnClickGemShop) { LeadTo(ShowGemShop{.gems_rain = true}); }

@@ -7,12 +7,12 @@
 
 namespace game {
 
-// Stands on the root of the page's layout, and shows one kind of missions.
+// The root component of the page's layout. Shows one kind of missions.
 class MissionPage : public Component {
  public:
   virtual void Show(const state::MissionData& group) = 0;
 
-  // The player wants to go where one of them is done.
+  // The player wants to go to the place where a mission is done.
   Event<state::MissionPlace> did_choose;
 };
 

@@ -8,7 +8,7 @@ namespace game {
 
 class UIBeginnerMissionComplete : public Component, public ShowsInWindow<CelebrateNotebook> {
  public:
-  void Appear(CelebrateNotebook) override {}  // it begins by itself
+  void Appear(CelebrateNotebook) override {}  // it starts by itself
 
   HANDLER(OnDisplayTouch) { AnimationController_->SetParameter("ToFinish", true); }
   HANDLER(OnDisplayEnd) {

@@ -1,4 +1,4 @@
-// The notebook of the first days.
+// The notebook with the missions for beginners.
 
 #include <fmt/format.h>
 
@@ -15,9 +15,9 @@
 
 namespace game {
 
-// --- how a note is done ---
+// --- help for a note ---
 
-// The answer: whether the player goes there now.
+// Explains how a note's mission is done. The answer: whether the player goes there now.
 struct AskToGo {
   static constexpr WindowLayout kLayout{"missions/MissionHelp"};
   using Answer = bool;
@@ -49,7 +49,7 @@ void UIMissionHelpController::Show(AskToGo what) {
 
 // --- a note ---
 
-// One that is done wears a stamp and can't be tapped any more.
+// A note that is done has a stamp and can't be tapped any more.
 class UIMissionBeginnerListItem : public Component {
  public:
   void Show(const state::MissionData& note, size_t page);
@@ -80,7 +80,7 @@ void UIMissionBeginnerListItem::Show(const state::MissionData& note, size_t page
 
 // --- the page ---
 
-// The notes of one page, what it brings, and who joins the staff when the last one is full.
+// The notes of one page, its reward, and the clerk who joins the café when the last page is full.
 class UIMissionBeginnerView : public MissionPage {
  public:
   void Show(const state::MissionData& page) override;

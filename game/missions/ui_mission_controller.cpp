@@ -6,9 +6,8 @@
 
 namespace game {
 
-// Four pages, of which a carousel of three buttons shows one: the notebook of the first days or, once it is
-// full, the day's missions; those of a festival while one runs; and the titles. It only shows: what is earned
-// lies in the present box.
+// Shows one of four pages, chosen in a carousel of three buttons: the notebook for beginners or, once it is
+// full, the daily missions; the missions of a running event; and the titles. Rewards go to the present box.
 class UIMissionController : public WindowFor<ChooseMission> {
  public:
   enum class Tab { Beginner, Event, Daily, Fame };

@@ -1,4 +1,4 @@
-// The pages of the day's missions, of a festival's and of the titles.
+// The pages of the daily missions, of an event's missions and of the titles.
 
 #include <fmt/format.h>
 
@@ -33,7 +33,7 @@ bool ShowsProgress(const state::MissionData& mission) {
 
 }  // namespace
 
-// What to do, how far it is, what it brings.
+// A mission, its progress and its reward.
 class UIMissionListItem : public Component {
  public:
   enum class Text { Title, Detail };
@@ -73,7 +73,7 @@ void UIMissionListItem::Show(const state::MissionData& mission, Text text) {
 
 namespace {
 
-// `did_make` gets each row with its mission.
+// `did_make` is called with each row and its mission.
 Routine FillList(Ref<Grid> list, std::string row, std::vector<state::MissionData> missions,
                  UIMissionListItem::Text text = UIMissionListItem::Text::Title,
                  std::function<void(UIMissionListItem&, const state::MissionData&)> did_make = {}) {
@@ -84,7 +84,7 @@ Routine FillList(Ref<Grid> list, std::string row, std::vector<state::MissionData
   });
 }
 
-// How many missions of a group are done.
+// Shows how many missions of a group are done.
 void ShowCount(const state::MissionData& group, Label& label, Progress& bar) {
   const state::NowMaxStruct count = group.Count();
   label.SetText(fmt::format("{}/{}", count.now, count.max));
@@ -102,7 +102,7 @@ std::string EndText(base::DateTime end) {
 
 }  // namespace
 
-// --- the day ---
+// --- daily missions ---
 
 class UIMissionDailyView : public MissionPage {
  public:
@@ -128,7 +128,7 @@ void UIMissionDailyView::Show(const state::MissionData& day) {
   Start(FillList(GridList_, "missions/MissionDailyListItem", day.members));
 }
 
-// --- a festival ---
+// --- an event's missions ---
 
 class UIMissionEventView : public MissionPage {
  public:
@@ -144,7 +144,7 @@ class UIMissionEventView : public MissionPage {
 COMPONENT(UIMissionEventView)
 
 void UIMissionEventView::Show(const state::MissionData& festival) {
-  constexpr float kBand = 46;  // high
+  constexpr float kBand = 46;  // its height
   const bool has_end = wire::rules::IsEndTold(festival.end_time, state::DateTimeNow());
   ObjectEndTime_->SetActive(has_end);
   if (!has_end) object().SetPosition({0, kBand, 0});

@@ -1,5 +1,5 @@
 #pragma once
-// What the service that counts how the game is played hears of.
+// Events for the analytics service.
 
 #include <cstdint>
 #include <string_view>
@@ -10,7 +10,7 @@ namespace game::AnalyticsController {
 
 enum class TrackEvent { Dl, TutorialFirst, TutorialPuzzleClear, TutorialBeginnerClear, Dau, Level };
 
-// What the player has spent or done.
+// The things that the player can spend or do.
 enum class SpendCategory {
   Coin,
   Gem,
@@ -39,11 +39,11 @@ enum class SpendCategory {
 void SendNewPlayer();
 void SendHandover();
 void SendDailyUse();
-// A step of the first tutorial is done; other numbers say nothing.
+// A step of the first tutorial is done. Does nothing for other numbers.
 void SendTrackEventTutorial(int step);
-// The beginner missions or the puzzle's tutorial are done; other events say nothing.
+// The beginner missions or the puzzle's tutorial are done. Does nothing for other events.
 void SendTrackEventTutorialOther(TrackEvent track);
-// The café has reached a level; only some levels are counted.
+// The café has reached a level. Only some levels are reported.
 void SendTrackEventLevel(int level);
 void SendSpend(SpendCategory category, std::string_view name, int64_t value = 1);
 // Something was bought in the store.

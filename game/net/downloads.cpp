@@ -16,13 +16,13 @@
 namespace game {
 namespace {
 
-// After so many bytes or files the worker looks up, so that others get their turn.
+// After this many bytes or files, the worker lets other work run.
 constexpr size_t kTurnBytes = 1 << 20, kTurnFiles = 32;
 constexpr int kRetryCount = 3;
 
 }  // namespace
 
-// What the worker and the frames know of one call. Only the worker touches connection and files.
+// The state of one call. Worker and frames share it, but only the worker uses connection and files.
 struct Downloads::Run {
   enum class State { Working, Fine, NoAnswer, Useless };
 
@@ -34,7 +34,7 @@ struct Downloads::Run {
   std::atomic<size_t> done = 0;
   std::atomic<float> part = 0;
 
-  // Goes on with the files for one turn.
+  // Fetches files until its turn is over.
   State TakeTurn() {
     size_t bytes = 0;
     for (size_t last = std::min(done + kTurnFiles, files.size()); done < last && bytes < kTurnBytes; ++done) {
@@ -90,7 +90,7 @@ RoutineOf<bool> Downloads::Work(std::shared_ptr<Run> run) {
     StartWork([run, turn] { *turn = run->TakeTurn(); });
     for (bool is_working = true; is_working;) {
       co_await NextFrame();
-      is_working = *turn == Working;  // before the count, which is whole at the end
+      is_working = *turn == Working;  // read it before the count, which is then complete
       if (run->progress) run->progress(run->done, run->part);
     }
     if (*turn == Fine) continue;

@@ -11,27 +11,27 @@
 
 namespace game {
 
-// How much of the art and sound is wanted: what the first steps show is a small part of it.
+// How much art and sound to download: the first tutorial needs only a small part.
 enum class Extent { FirstSteps, WholeGame };
 
-// One file after the other, with no frame between them. When one fails, the player is asked whether to try
-// again.
+// Downloads files one after the other, without frames in between. Asks the player to try again after a
+// failure.
 class Downloads : public Component {
  public:
   struct File {
     std::string path;  // below the asset address, or a whole address with its query
-    // Takes the bytes on a worker thread. False: they are not what was meant, or can't be kept. Then the file
-    // is fetched again, three times before the player hears of it.
+    // Called with the bytes, on a worker thread. Returns false if they are invalid or can't be saved: the
+    // file is then fetched again, up to three times before the player is asked.
     std::function<bool(std::string bytes)> keep;
   };
-  // Hears how many files are done, and how much of the next one, from 0 to 1. At most once a frame.
+  // Called with the number of finished files and the part of the next one, 0 to 1; at most once a frame.
   using Progress = std::function<void(size_t done, float part)>;
 
-  // Made at the first call; outlives all scenes.
+  // Created by the first call; outlives all scenes.
   static Downloads* Inst();
 
-  // True after the last file; false once the player has given up. The way back to the title is then begun
-  // already, and calls that were waiting for their turn end the same way.
+  // True after the last file, false if the player has given up. The game is then already returning to the
+  // title, and calls that are still waiting return false, too.
   Outcome Fetch(std::vector<File> files, Progress progress = {});
 
  private:

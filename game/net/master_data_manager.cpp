@@ -25,17 +25,17 @@
 namespace game {
 namespace {
 
-// With a folder for each server.
+// It contains a folder for each server.
 std::filesystem::path Folder() {
   return CacheFolder() / "param";
 }
 
-// The type of the table that the server calls so; folders and endings don't count. Null for an unknown one.
+// The type of a table by the server's name for it, without folders and extension. Null if it is unknown.
 const wire::Type* TypeOfFile(const std::string& name) {
   return wire::TableType(std::filesystem::path(name).stem().string());
 }
 
-// Any thread.
+// May be called on any thread.
 std::optional<state::master::AnyTable> Read(const wire::Type& type, const std::string& bytes) {
   std::string fault;
   const auto rows = wire::ReadMasterFile(type, bytes, &fault);
@@ -44,7 +44,7 @@ std::optional<state::master::AnyTable> Read(const wire::Type& type, const std::s
   return std::nullopt;
 }
 
-// A damaged file goes. Any thread.
+// Deletes a damaged file. May be called on any thread.
 std::optional<state::master::AnyTable> ReadCache(const wire::Type& type, const std::filesystem::path& path) {
   const auto bytes = base::ReadFile(path);
   if (!bytes) return std::nullopt;
@@ -54,7 +54,7 @@ std::optional<state::master::AnyTable> ReadCache(const wire::Type& type, const s
   return table;
 }
 
-// Tells the server who asks, and which revision the tables shall have.
+// The query names the player and the revision of the tables.
 std::string Query() {
   const state::UserInfo& user = *state::GameDataInfo::Inst().user;
   return wire::WriteDownloadQuery({._user_id = user.user_id,
@@ -115,7 +115,7 @@ RoutineOf<bool> MasterDataManager::Load(std::function<void()> did_one) {
     missing.push_back({fmt::format("{}/{}.dat?{}", base_url_, tables_[i].type->Name(), query), keep});
     places.push_back(i);
   }
-  // The download goes on after this routine has been stopped; `reading` tells.
+  // The download continues after this routine was stopped; `reading` tells whether it was.
   const auto count = [did_one, running = std::weak_ptr(reading), counted = size_t{0}](size_t done,
                                                                                       float) mutable {
     for (; counted < done; ++counted) {

@@ -1,5 +1,5 @@
 #pragma once
-// How the master data comes into memory.
+// Loading the master data.
 
 #include <filesystem>
 #include <functional>
@@ -16,32 +16,30 @@ class Type;
 
 namespace game {
 
-// Loads the tables that the server names: from this machine's cache, or else from the server. Afterwards
-// they are found through state/tables/master.h. What is in memory stays there until the program ends or the
-// server has changed it.
+// Loads the tables that the server lists, from this machine's cache or from the server. They are then
+// available through state/tables/master.h, until the program ends or the server changes them.
 class MasterDataManager : public Component {
  public:
   static MasterDataManager& Inst();
 
-  // Which tables there are, and where: `base_url`/Card.dat. Names that the game doesn't know are passed over.
-  // A BootLoad that still runs ends without a word.
+  // Sets which tables there are, and where: `base_url`/Card.dat. Skips names that the game doesn't know.
+  // Cancels a running BootLoad.
   void Init(std::string base_url, const wire::List<std::string>& file_list);
-  // How many tables BootLoad will bring.
+  // How many tables BootLoad loads.
   int Count() const { return static_cast<int>(tables_.size()); }
 
-  // The server has changed these: they will be downloaded again.
+  // Removes tables that the server has changed, so that they are downloaded again.
   void ClearLocalCaches(const wire::List<std::string>& names);
 
-  // Brings all tables; `did_one` runs for each that is there. False: the player has given up, and the next
-  // call fetches only what is missing. Another call ends this one without a word, too.
+  // Loads all tables and calls `did_one` after each. False if the player has given up; the next call then
+  // fetches only what is missing. Another call cancels this one.
   Outcome BootLoad(std::function<void()> did_one = {});
 
-  // One table as the cache has it, at once and without the server, before the others are loaded. False if the
-  // cache lacks it.
+  // Loads one table from the cache, at once and without the server. False if the cache lacks it.
   static bool LocalLoad(const wire::Type& table);
-  // Where the cache keeps a table, as the present server has it.
+  // The path of a table in the cache, for the current server.
   static std::filesystem::path CachePath(const wire::Type& table);
-  // Deletes the whole cache, also that of other servers.
+  // Deletes the whole cache, including that of other servers.
   static void RemoveMasterData();
 
  private:

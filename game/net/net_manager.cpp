@@ -21,8 +21,7 @@ using wire::SymbolDefine::KelvraErrorProcess;
 
 namespace {
 
-// Anywhere else these codes lead to the title. There they would lead nowhere: whoever logs in has another
-// way.
+// These codes usually return the game to the title. A login is already there, and handles them itself.
 bool IsForLogin(const wire::AnyRecord& request, int32_t code) {
   return request.Is<wire::RequestAccountLogin>() &&
          (code == ResponseCode::BaseUserNotFound || code == ResponseCode::BaseMovedAccount);
@@ -43,7 +42,7 @@ void NetManager::Reset() {
   StopRoutines();
   queue_.clear();
   ForgetSession();
-  line_ = nullptr;  // it may still be talking
+  line_ = nullptr;  // it may still be in use
   DisplayTransmitWheel(false);
   DisplayLoadingWheel(false);
 }
@@ -98,7 +97,7 @@ RoutineOf<NetManager::Reply> NetManager::Exchange(Job job) {
       });
   if (!reply) base::LogWarning("{}: {}", path, error);
   if (reply && reply->IsReadOk()) TakeTokens(*reply);
-  co_return reply && reply->ResultCode() == -1 ? nullptr : reply;  // what can't be read is as good as none
+  co_return reply && reply->ResultCode() == -1 ? nullptr : reply;  // an unreadable reply counts as none
 }
 
 void NetManager::ForgetSession() {

@@ -1,5 +1,5 @@
 #pragma once
-// The one road between the game and its server.
+// The connection between the game and its server.
 
 #include <chrono>
 #include <deque>
@@ -19,13 +19,13 @@ class HttpConnection;
 
 namespace game {
 
-// The cup that turns on the screen while a request is on its way, and keeps the player from pressing buttons:
-// for what answers the player's own action.
+// Whether a request shows the turning cup, which also disables the buttons. Use it for requests that answer
+// an action of the player.
 enum class Cup { Hidden, Shown };
 
-// Sends requests one at a time, in the order in which they were made, and carries each to its end before the
-// next begins: the reply, then what the player must be told about it, then the caller's callback. When the
-// line fails the player decides whether to try again; nothing is lost meanwhile. Main thread only.
+// Sends requests one at a time, in the order in which they were made. Each is completed before the next one
+// is sent: the reply, any message to the player, then the caller's callback. If the connection fails, the
+// player decides whether to try again, and no request is lost. Main thread only.
 //
 //   NetManager::Inst().StartTransmission(wire::RequestCookingSet{stove, dish}, [](const BRMResponse& reply) {
 //   … });
@@ -37,9 +37,9 @@ class NetManager : public Component {
 
   static NetManager& Inst();
 
-  // Sends a request, or queues it behind those on their way. By the time of the callback a good reply stands
-  // in the player's state. It also gets replies whose result code lets the game go on, after the player has
-  // read the message; it is never called once the game has gone back to the title.
+  // Sends a request, or queues it behind others. A successful reply is in the player's state before the
+  // callback is called. The callback also gets refusals after which the game can continue, once the player
+  // has read the message. It isn't called after the game has returned to the title.
   template <typename Request>
   void StartTransmission(Request request, Callback callback = {}, Cup cup = Cup::Shown) {
     Send({.request = std::make_shared<Request>(std::move(request)),
@@ -47,38 +47,37 @@ class NetManager : public Component {
           .cup = cup});
   }
 
-  // The line has failed: asks whether to try again, until the player has decided. False: the game is on its
-  // way back to the title, so drop your own work.
+  // The connection has failed: asks the player whether to try again. False means that the game is returning
+  // to the title, so the caller must drop its work.
   enum class Trouble { NoAnswer, UselessAnswer };
   Outcome AskToRetry(Trouble trouble = Trouble::NoAnswer);
-  // The same for a routine that has nothing to drop: it goes on if the player wants to try again, else it
-  // ends.
+  // The same for a routine without work to drop: it continues if the player tries again, otherwise it ends.
   Routine Retry();
-  // Back to the title. The scene that is left may still make requests; none goes out before the next login.
+  // Returns to the title. All requests are ignored until the next login, even if the old scene still makes
+  // some.
   void GoTitle();
-  // Forgets the session and everything on its way; no reply to it arrives any more.
+  // Forgets the session and all requests. Their callbacks aren't called.
   void Reset();
 
   // The full address of one of the server's pages.
   std::string PageUrl(const wire::AnyRecord& page) const;
   const std::string& SessionToken() const { return session_token_; }
 
-  // The small overlay of a request and the large one of a change of scenes, which hides the small one.
+  // The small overlay for requests, and the large one for changes of scenes, which hides the small one.
   void DisplayTransmitWheel(bool on);
   void DisplayLoadingWheel(bool on);
 
-  // What the transport needs from the rest of the game, which fills this in at the start; tests answer
-  // themselves.
+  // The functions that this class needs from the rest of the game. They are set at the start, or by tests.
   struct Surroundings {
     // Puts the player's id and the revision of the master data into a request.
     std::function<void(wire::RequestBase& common)> sign;
     // Writes a good reply into the player's state.
     std::function<void(const state::BRMResponse& reply)> apply_reply;
     std::function<void(bool on)> show_connecting, show_loading;
-    std::function<Outcome(std::string question)> ask;  // yes or no
-    std::function<Outcome(std::string message)> tell;  // once the player has closed it
+    std::function<Outcome(std::string question)> ask;  // a yes-no question
+    std::function<Outcome(std::string message)> tell;  // done once the player has closed it
     std::function<void()> reboot;
-    std::chrono::seconds patience{20};  // with a server that says nothing
+    std::chrono::seconds patience{20};  // how long to wait for a reply
   };
   Surroundings surroundings;
 
@@ -95,16 +94,16 @@ class NetManager : public Component {
   using Reply = std::shared_ptr<const state::BRMResponse>;
 
   void Send(Transmission transmission);
-  // Carries what is in the queue to its end, until that is empty.
+  // Completes the requests in the queue, until it is empty.
   Routine Run();
   // Sends once and waits for the reply; null if the line failed.
   RoutineOf<Reply> Exchange(Job job);
   void ForgetSession();
   void TakeTokens(const state::BRMResponse& reply);
-  // Tells the player what there is to tell about a result code. False: the game has to go back to the title.
+  // Shows the player the message for a result code, if any. False if the game must return to the title.
   RoutineOf<bool> HandleError(int32_t code);
 
-  std::deque<Job> queue_;  // the first one is on its way
+  std::deque<Job> queue_;  // the first one is being sent
   std::shared_ptr<HttpConnection> line_;
   std::string session_token_;
   std::string api_token_;
@@ -114,7 +113,7 @@ class NetManager : public Component {
   bool loading_ = false;
 };
 
-// What the player reads about a result code: the master data's words if it has any, else our own.
+// The message for a result code: the master data's text or, if it has none, a built-in one.
 std::string GetErrorMessage(int32_t code);
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// The café's window to the street, where takeout guests wait.
+// The café's shop window, where takeout customers wait.
 
 #include "game/names.h"
 #include "game/orders/screens.h"
@@ -9,7 +9,7 @@ namespace game {
 
 class CafeShopWindowObject : public Component {
  public:
-  // Opens the takeout orders, unless the player takes his first steps.
+  // Opens the takeout orders, except during the first tutorial.
   HANDLER(OnTouchEvent) {
     if (!state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) Open(ShowTakeoutOrders{});
   }

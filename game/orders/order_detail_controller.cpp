@@ -25,8 +25,8 @@
 
 namespace game {
 
-// Who asks for what, in three steps; what each dish earns is counted up here. Here the player also asks
-// friends for help with it, and sends the guest away.
+// Shows the customer and the dishes of the three steps, and counts up what each delivery earns. Here the
+// player can also ask friends for help, or send the customer away.
 class OrderDetailController : public PageFor<ShowOrder> {
  public:
   Routine Show(ShowOrder what) override;
@@ -41,17 +41,17 @@ class OrderDetailController : public PageFor<ShowOrder> {
 
  private:
   void ShowCustomer();
-  // The main ones: for whoever owns the order, or for who helps with it.
+  // Shows the main rewards: those for the order's owner, or those for a helper.
   void ShowRewards();
   void ShowTime();
   void ShowSteps();
   void ShowStep(size_t step, Object& row);
 
-  // One thing at a time.
+  // Starts an action, unless one is already running.
   void Begin(Routine work) {
     if (!work_.IsRunning()) work_ = Start(std::move(work));
   }
-  // The window in which the player delivers a dish or cooks more.
+  // Opens the window in which the player delivers a dish or cooks more.
   Routine OfferDelivery(size_t step, size_t dish);
   Routine Deliver(size_t step, size_t dish);
   Routine SendAway();
@@ -81,7 +81,7 @@ void TellExpiredOrder() {
 
 Routine OrderDetailController::Show(ShowOrder what) {
   order_ = std::move(what.order);
-  // Friends may have brought the last dish.
+  // Friends may have delivered the last dish.
   if (order_->IsOwn() && !order_->is_closed && order_->IsAllComplete()) {
     if (order_->did_cleared) order_->did_cleared();
     CustomerApi::GetList(Cup::Hidden);
@@ -170,7 +170,7 @@ Routine OrderDetailController::OfferDelivery(size_t step, size_t dish) {
 Routine OrderDetailController::Deliver(size_t step, size_t dish) {
   using CustomerApi::Result;
   const auto [result, reward] = co_await CustomerApi::Deliver(order_, dish, step);
-  // Somebody else was faster in the friend's café.
+  // Another friend has delivered it first.
   if (result == Result::DeliveryComplete && !order_->IsOwn())
     co_await CustomerApi::GetReceivedHelpListById(order_->target_user_id, Cup::Shown);
   ShowSteps();

@@ -23,7 +23,7 @@ auto OrderDetailDeliveryView::Ask(const state::DishData& dish, int count, bool i
   LabelNeed_->SetText(fmt::format("{}{}", is_enough ? "" : "[FF8F7E]", count));
   LabelHave_->SetText(std::to_string(stock));
 
-  // What the server pays before the guest's mood is known.
+  // The server's payment without the bonus for the customer's mood, which isn't known yet.
   const state::SpecialEfficacy cafe = state::GameDataInfo::Inst().cafe_info->Efficacy();
   LabelCoin_->SetText(
       std::to_string(wire::rules::TakeoutCoin(dish.data.price, cafe.cafe_factor_currency, count, 0)));

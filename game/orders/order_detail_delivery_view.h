@@ -14,20 +14,20 @@ namespace game {
 
 class UISpriteAssetBundle;
 
-// What is wanted, what is there and what it earns. With too few dishes it offers to cook them instead.
+// Shows the number needed, the stock, and the earnings. If there are too few dishes, offers to cook them.
 class OrderDetailDeliveryView : public Component {
  public:
   enum class Choice { Deliver, Cook };
 
-  // Tells the player's choice while the window still stands; if he closes it instead, the routine that awaits
-  // this ends. Event points are shown for VIPs only.
+  // Returns the player's choice while the window is still open. If the player closes the window instead, the
+  // routine that awaits this ends. Event points are shown for VIPs only.
   OutcomeOf<Choice> Ask(const state::DishData& dish, int count, bool is_vip);
   Routine Close();
 
   HANDLER(OnDelivery);
   HANDLER(OnCook) { Answer(Choice::Cook); }
   HANDLER(OnClose);
-  // The dish's name shows while a finger rests on its picture.
+  // The dish's name is visible while the player presses its picture.
   HANDLER(OnPressDish) { DishName_->object().SetActive(true); }
   HANDLER(OnReleaseDish) { DishName_->object().SetActive(false); }
 

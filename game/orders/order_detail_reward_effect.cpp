@@ -18,7 +18,7 @@ namespace {
 
 // Seconds: before the first amount, and for each.
 constexpr float kBefore = 0.2f, kAmount = 1.7f;
-// So long the sum of event points stays.
+// Seconds for which the sum of event points stays.
 constexpr float kPointsStay = 4.9f;
 
 }  // namespace

@@ -1,5 +1,5 @@
 #pragma once
-// The reward of a delivery, counted up before the player's eyes.
+// Counts up the reward of a delivery on the screen.
 
 #include "engine/draw/label.h"
 #include "engine/routine/routine.h"
@@ -8,12 +8,11 @@
 
 namespace game {
 
-// It also books what it shows: replies to deliveries leave the player's coins and experience alone. All is
-// booked once, whether the player watches, hurries it on or leaves.
+// Also adds the reward to the player's coins and exp, which the replies to deliveries don't change.
+// Everything is added exactly once, whether the player watches, skips it or leaves.
 class OrderDetailRewardEffect : public Component {
  public:
-  // Shows the coins, then the bonus, then the experience, and at last the café's cheer if it gets into
-  // up-tension by this delivery.
+  // Shows the coins, the bonus, the exp and, if this delivery starts uptension, the effect for that.
   Routine Show(state::OrderRewardData reward);
   // A tap anywhere ends the counting.
   HANDLER(OnSkip);
@@ -24,7 +23,7 @@ class OrderDetailRewardEffect : public Component {
   enum Stage { Coin, Bonus, Exp, Done };
 
   Routine CountUp();
-  // Books everything before a stage that isn't booked yet.
+  // Adds everything before a stage that wasn't added yet.
   void BookUpTo(Stage stage);
   void ShowEventPoints();
 
@@ -33,7 +32,7 @@ class OrderDetailRewardEffect : public Component {
 
   state::OrderRewardData reward_;
   RoutineHandle counting_;
-  Stage stage_ = Done;  // the first that isn't booked yet
+  Stage stage_ = Done;  // the first one that wasn't added yet
 };
 
 }  // namespace game

@@ -20,7 +20,7 @@ void OrderDetailStepButton::Show(const state::OrderDetail* dish, size_t step, bo
   LabelNum_->object().SetActive(dish);
   const bool is_done = dish && dish->steps[step].IsMax();
   ObjectClear_->SetActive(is_done);
-  PartOf<TouchArea>(object()).SetEnabled(dish && is_open && !is_done);  // buttons are the window's
+  PartOf<TouchArea>(object()).SetEnabled(dish && is_open && !is_done);  // the window controls the buttons
   if (!dish) return;
   SpriteDish_->SetSpriteDish(dish->dish_id);
   LabelNum_->SetText(std::to_string(dish->steps[step].max));

@@ -15,7 +15,7 @@ class UISpriteAssetBundle;
 // Its cell in the grid of an order: a row for each step, a column for each dish.
 class OrderDetailStepButton : public Component {
  public:
-  // Null leaves the cell empty. It can be tapped as long as the order goes on and the step isn't delivered.
+  // Null leaves the cell empty. It can be tapped while the order is open and the step isn't delivered.
   void Show(const state::OrderDetail* dish, size_t step, bool is_open);
 
   std::function<void()> did_tap;

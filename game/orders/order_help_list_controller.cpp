@@ -1,4 +1,4 @@
-// The page of those who helped with an order.
+// The page with the players who have helped with an order.
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// One of them. A tap opens the profile.
+// One player. A tap opens the profile.
 class OrderHelpListItem : public Component {
  public:
   void Init(const state::HelpHistoryData& helper) {

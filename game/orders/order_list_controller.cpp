@@ -34,7 +34,7 @@ using state::OrderListModel::OrderMode;
 
 // --- one order ---
 
-// Who asks, how long the guest waits, and how far each dish is. A tap opens the order; a friend's can be
+// The customer, the remaining time, and the progress of each dish. A tap opens the order; a friend's can be
 // declined.
 class UIOrderListItem : public Component {
  public:
@@ -89,7 +89,7 @@ void UIOrderListItem::Show(OrderMode tab, state::StepOrderPtr order) {
   OnEnable();
 }
 
-// The list switches off what lies outside it, and with it the clock.
+// The list deactivates rows outside its window, and with them the clock.
 void UIOrderListItem::OnEnable() {
   if (!order_) return;
   Start([this]() -> Routine {
@@ -139,7 +139,7 @@ class OrderListController : public PageFor<ShowOrders> {
 
  private:
   void ShowTab(OrderMode tab);
-  // Asks the server for what is new and shows the tab's orders.
+  // Loads what is new, and shows the tab's orders.
   Routine ShowList();
   Routine FillList();
   Routine OpenDetail(state::StepOrderPtr order);
@@ -158,7 +158,7 @@ COMPONENT(OrderListController)
 
 namespace {
 
-// Somebody sits there whom nobody has asked yet.
+// Whether a customer is there whose order the player hasn't taken yet.
 bool HasToBeAsked() {
   const state::CafeOrderInfo& own = *state::GameDataInfo::Inst().cafe_info->order;
   return !std::ranges::all_of(own.OfBoth([](const auto& kind) { return kind.Open(); }),
@@ -192,7 +192,7 @@ Routine OrderListController::Show(ShowOrders what) {
   return ShowList();
 }
 
-// The open tab, too: friends may have called meanwhile.
+// Loads the list even if the tab is already open: friends may have asked for help meanwhile.
 void OrderListController::ShowTab(OrderMode tab) {
   tab_ = tab;
   manager_->Remember(ShowOrders{tab});

@@ -1,4 +1,4 @@
-// The page of all rewards that a guest can give.
+// The page with all rewards of an order.
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
@@ -11,10 +11,10 @@ namespace game {
 
 using state::CafeDefine::OrderRewardType;
 
-// One of them. It says its name while a finger rests on it.
+// One reward. Its name is visible while the player presses it.
 class OrderRewardItem : public Component {
  public:
-  // Null is an empty place.
+  // Null for an empty place.
   void Init(const wire::Reward* data, bool is_main) {
     is_empty_ = !data;
     SpriteBackground_->SetActive(!is_main);
@@ -48,7 +48,7 @@ COMPONENT(OrderRewardItem)
 // The rewards for one thing.
 class OrderRewardListView : public Component {
  public:
-  // Without any, empty places stand there.
+  // If there are none, shows empty places.
   void CreateRewardList(std::vector<const wire::Reward*> data, OrderRewardType type) {
     constexpr size_t kPlaces = 4;
     if (data.empty()) data.resize(kPlaces);
@@ -65,8 +65,8 @@ class OrderRewardListView : public Component {
   }
 
  private:
-  // The second is apart from the others: for the main reward of an order, and once more for what everybody
-  // gets who helps, beside what is for the best.
+  // The second grid is for the main reward of an order and, among the rewards for helping, for the one that
+  // every helper gets.
   FIELDS(Ref<Grid>, Grid_, GridSpecial_);
 };
 COMPONENT(OrderRewardListView)

@@ -1,5 +1,5 @@
 #pragma once
-// What of orders can be opened, from anywhere:  Open(ShowOrders{});
+// The orders' pages and windows that can be opened from anywhere:  Open(ShowOrders{});
 
 #include "game/uikit/dialogs/cafe_dialog_manager.h"
 #include "state/orders/help_history_data.h"
@@ -8,43 +8,43 @@
 
 namespace game {
 
-// The player's open orders, those with which friends want help, and the finished ones, in three tabs.
+// Three tabs: the player's open orders, those that friends want help with, and the finished ones.
 struct ShowOrders {
   static constexpr CafePage kLayout{"orders/OrderList"};
   state::OrderListModel::OrderMode tab = state::OrderListModel::OrderMode::MyOrder;
 };
 
-// One order, where its dishes are delivered. Whoever opens it has just asked the server how far it is.
+// One order, where its dishes are delivered. Update the order from the server before.
 struct ShowOrder {
   static constexpr CafePage kLayout{"orders/OrderDetail"};
   state::StepOrderPtr order;
 };
 
-// All rewards that its guest can give.
+// All rewards of the order.
 struct ShowOrderRewards {
   static constexpr CafePage kLayout{"orders/OrderRewardList"};
   state::StepOrderPtr order;
 };
 
-// Who helped with it.
+// The players who have helped with the order.
 struct ShowOrderHelpers {
   static constexpr CafePage kLayout{"orders/OrderHelpList"};
   std::vector<state::HelpHistoryData> helpers;
 };
 
-// What a step of it, counted from 0, has brought, and with the last one the whole order.
+// The rewards for a step, counted from 0; after the last step also those for the whole order.
 struct ShowStepRewards {
   static constexpr WindowLayout kLayout{"orders/OrderReward"};
   state::StepOrderPtr order;
   size_t step = 0;
 };
 
-// Who waits at the takeout window, and for what.
+// The takeout customers who wait, and their orders.
 struct ShowTakeoutOrders {
   static constexpr WindowLayout kLayout{"orders/TakeoutOrder"};
 };
 
-// Tells the player that an order ended before its time, and looks what else has changed.
+// Tells the player that an order has expired, and loads what else has changed.
 void TellExpiredOrder();
 
 }  // namespace game

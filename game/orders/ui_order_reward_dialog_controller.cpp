@@ -1,4 +1,4 @@
-// What a finished step of an order has brought. It lies in the present box.
+// The rewards for a finished step of an order. They are in the present box.
 
 #include <fmt/format.h>
 

@@ -1,4 +1,4 @@
-// The takeout window: who waits there, and for what.
+// The takeout window: the customers who wait, and their orders.
 
 #include <fmt/format.h>
 
@@ -31,7 +31,7 @@ const state::CafeOrderInfo& Orders() {
   return *state::GameDataInfo::Inst().cafe_info->order;
 }
 
-// The order with which somebody is in the café now, or null.
+// The current order of a customer, or null.
 Order OrderOf(const state::OrderConditionData& person) {
   if (!person.IsComing()) return nullptr;
   const auto& orders = Orders().GetTakeoutOrderList();
@@ -46,13 +46,13 @@ Order OrderOf(const state::OrderConditionData& person) {
 
 // --- one place at the window ---
 
-// Shows the guest who waits there with an order, or how long it takes until the next one comes. It follows
-// the café by itself: nobody tells it who has come or left.
+// Shows the customer who waits there with an order, or the time until the next one comes. Follows the café's
+// state by itself.
 class UITakeoutOrderItem : public Component {
  public:
   std::function<void(Order)> did_deliver, did_refuse, did_cook;
 
-  // While nobody waits here, the place can be given to somebody else.
+  // While no customer waits here, the place can be given to another one.
   void SetPerson(Person person) { person_ = std::move(person); }
   const Person& person() const { return person_; }
   bool IsFree() const { return !order_; }
@@ -84,7 +84,7 @@ class UITakeoutOrderItem : public Component {
   Person person_;
   Order order_;
   int stock_ = -1;        // as it is shown
-  int64_t seconds_ = -1;  // the same
+  int64_t seconds_ = -1;  // on the label
   bool is_turning_ = false;
 };
 COMPONENT(UITakeoutOrderItem)
@@ -122,7 +122,7 @@ void UITakeoutOrderItem::Show() {
   ShowStock();
 }
 
-// Another place may have taken dishes.
+// Another order may have used some of the dishes.
 void UITakeoutOrderItem::ShowStock() {
   const int stock = order_->DishStockCount();
   if (stock == stock_) return;
@@ -141,8 +141,8 @@ void UITakeoutOrderItem::ShowTime() {
 
 // --- the window ---
 
-// As many places as the café's level allows guests: those who wait first, then those who come soonest. Guests
-// come while it is open, too.
+// Has as many places as the café's level allows takeout customers: first those who wait, then those who come
+// soonest. Customers also come while it is open.
 class UITakeoutOrderController : public WindowFor<ShowTakeoutOrders> {
  public:
   void Show(ShowTakeoutOrders) override;
@@ -179,7 +179,7 @@ void UITakeoutOrderController::Show(ShowTakeoutOrders) {
   Grid_->Reposition();
 }
 
-// More people may know the café than it has places; whoever comes takes a free one.
+// There may be more customers than places; one who comes takes a free place.
 void UITakeoutOrderController::OnFrame(float) {
   for (const Person& person : Orders().takeout_conditions) {
     const auto is_his = [&](const auto& place) { return place->person() == person; };

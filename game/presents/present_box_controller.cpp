@@ -46,15 +46,15 @@ std::string NameWithCount(const wire::UserPresentbox& present) {
 
 }  // namespace
 
-// One of them.
+// A present in the list.
 class UIPresentBoxItem : public Component {
  public:
-  // `did_receive` makes the button do something.
+  // `did_receive` is called when the button is tapped.
   void Init(const wire::UserPresentbox& present, std::function<void()> did_receive) {
     did_receive_ = std::move(did_receive);
     reset_time_ = present._receive_limit_datetime;
     Icon_->SetSpriteItem(state::Wealth{present._wealth_type}, present._wealth_id);
-    LabelPresentTitle_->SetMarkup(false);  // it may name a friend
+    LabelPresentTitle_->SetMarkup(false);  // it may contain a friend's name
     LabelPresentTitle_->SetText(Box().TitleOf(present));
     LabelItemName_->SetText(NameWithCount(present));
     const base::Calendar day = present._present_reward_datetime.Fields();
@@ -74,13 +74,13 @@ class UIPresentBoxItem : public Component {
   FIELDS(Ref<UISpriteAssetBundle>, Icon_);
   FIELDS(Ref<Label>, LabelPresentTitle_, LabelItemName_, LabelSetTime_, LabelResetTime_);
   base::DateTime reset_time_;
-  int64_t minute_ = -1;  // of which the time left is shown
+  int64_t minute_ = -1;  // the one for which the remaining time is shown
   std::function<void()> did_receive_;
 };
 COMPONENT(UIPresentBoxItem)
 
-// Twenty to a page. They are received one by one or all at once; then up to four sheets tell what has become
-// of them.
+// Shows twenty presents on a page. The player can receive one of them, or all at once; up to four sheets then
+// show the outcome.
 class PresentBoxController : public WindowFor<ShowPresents> {
  public:
   void Show(ShowPresents) override {
@@ -99,7 +99,7 @@ class PresentBoxController : public WindowFor<ShowPresents> {
   }
 
  private:
-  // Beyond the last page comes the first, and the other way round.
+  // After the last page comes the first, and vice versa.
   void TurnTo(int page);
   void ShowPage();
   Routine Fill(state::Presents presents);
@@ -171,7 +171,7 @@ Routine PresentBoxController::ReceiveAll() {
 
 Routine PresentBoxController::TellWhatBecameOf(state::Presents asked, RewardApi::Received received,
                                                state::OwnedOnce owned) {
-  if (!received) co_await RewardApi::GetList(Cup::Shown);  // refused: it may have lain there too long
+  if (!received) co_await RewardApi::GetList(Cup::Shown);  // refused: the present may have expired
   const state::ReceivedPresents news(asked, Copy(received), Box().Presents(), std::move(owned));
   using enum ShowTakenPresents::Mode;
   for (const ShowTakenPresents& sheet : {ShowTakenPresents{Received, news.received, news.is_single},

@@ -1,4 +1,4 @@
-// What has become of presents, one sheet for each outcome.
+// The outcome of receiving presents, with one sheet for each kind of outcome.
 
 #include "base/text.h"
 #include "engine/draw/label.h"
@@ -25,7 +25,7 @@ std::string NameOf(const wire::UserPresentbox& present) {
 
 }  // namespace
 
-// A received thing and its number; or a card or costume, and the crystal that it became.
+// A received thing and its number, or a card or costume and the crystal that it became.
 class UIPresentReceiveItem : public Component {
  public:
   static void Describe(Description& d) {
@@ -59,7 +59,7 @@ class PresentReceiveController : public WindowFor<ShowTakenPresents> {
   HANDLER(OnClose) { Close(); }
 
  private:
-  // Points of a festival fly like those of an order.
+  // Counts up new event points, as after a delivery.
   Routine ShowEventPoints(int points);
 
   FIELDS(Ref<Scroll>, ScrollView_);
@@ -83,7 +83,7 @@ void PresentReceiveController::Show(ShowTakenPresents what) {
   ObjectReceiveMessageBack_->SetActive(is_single);
   ReceivedItem_->object().SetActive(is_single);
   if (is_single) {
-    LabelReceiveMessage_->SetMarkup(false);  // it may name a friend
+    LabelReceiveMessage_->SetMarkup(false);  // it may contain a friend's name
     LabelReceiveMessage_->SetText(state::GameDataInfo::Inst().present_box->DetailOf(presents[0]));
     ReceivedItem_->ShowReceived(presents[0]);
   } else {
@@ -96,7 +96,7 @@ void PresentReceiveController::Show(ShowTakenPresents what) {
     GridRoot_->Reposition();
     ScrollView_->Reset();
   }
-  // They fly with the sum of the festival that runs.
+  // Only points for the running event are counted up.
   const auto festival = state::GameDataInfo::Inst().event_point->GetInSessionData();
   for (const wire::UserPresentbox& present : presents) {
     if (mode == Received && festival && state::Wealth::EventPoints == present._wealth_type &&

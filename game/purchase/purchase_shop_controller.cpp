@@ -22,7 +22,7 @@ namespace {
 
 using wire::ResponseCodeDefine::ResponseCode;
 
-constexpr double kPatience = 10;  // seconds, with a store that says nothing
+constexpr double kPatience = 10;  // seconds to wait for the store
 constexpr std::string_view kLater =
     "再度ジュエルの購入画面を開いた際に\n購入しようとした分を反映します。\n何度も同じメッセージが出る場合は、"
     "\n"
@@ -38,7 +38,7 @@ std::vector<const wire::PurchaseProduct*> Packs() {
 
 }  // namespace
 
-// Sells packs of gems until the player closes it, and credits first what was paid for on an earlier visit.
+// Sells packs of gems until the player closes it. First credits what was paid for on an earlier visit.
 class PurchaseShopController : public Component, public ShowsInWindow<ShowGemShop> {
  public:
   void Appear(ShowGemShop what) override;
@@ -54,7 +54,7 @@ class PurchaseShopController : public Component, public ShowsInWindow<ShowGemSho
   void Buy(const state::ProductData& data);
   Routine Pay(state::ProductData data);
   Routine TellFailure(Purchaser::Result result);
-  // Each time that the store hands over what was paid for on an earlier visit.
+  // Runs whenever the store reports a purchase from an earlier visit.
   Routine TellOldPurchases();
   void Close();
 
@@ -63,10 +63,10 @@ class PurchaseShopController : public Component, public ShowsInWindow<ShowGemSho
   FIELDS(Ref<Purchaser>, Purchaser_);
 
   Ref<UIGemShop> gem_shop_;
-  std::shared_ptr<wire::ResponsePurchaseGet> purchases_;  // what the server knows of this player's
+  std::shared_ptr<wire::ResponsePurchaseGet> purchases_;  // the server's record of this player
   RoutineHandle paying_;
   bool gems_rain_ = false;
-  bool stands_ = false;  // the window
+  bool stands_ = false;  // the window is open
 };
 COMPONENT(PurchaseShopController)
 
@@ -182,7 +182,7 @@ Routine PurchaseShopController::TellFailure(Purchaser::Result result) {
       case ResponseCode::PurchaseDuplicateTransaction:
         return "既に反映済みの購入情報でした";
       case ResponseCode::PurchaseExpireEvent:
-        return "";  // the server's message has said it
+        return "";  // the server's message has said it already
       case ResponseCode::PurchaseTimeoutReceiptServer:
         return kLater;
       default:

@@ -17,7 +17,7 @@ namespace {
 
 using wire::ResponseCodeDefine::ResponseCode;
 
-// The store's question. Its sign of being busy stands from the answer on.
+// Asks the store's question. After a yes, the overlay for requests stays on the screen.
 api::Outcome AskPlayer(Store::Product product, int money, std::function<void(bool)> answer) {
   const std::string question =
       fmt::format("{}を\n{}で買いますか？\n\nごっこのおこづかい：{}円\nほんもののお金は、かかりません。",

@@ -16,30 +16,30 @@ struct PurchaseProduct;
 
 namespace game {
 
-// Sells packs of gems. What was paid for goes to the game's server as a receipt; only once the server has
-// credited it does the store forget the purchase. What was left over from an earlier visit comes first.
+// Sells packs of gems. The receipt of a purchase goes to the game's server, and the store forgets the
+// purchase only when the server has credited it. Purchases that are left over from an earlier visit come
+// first.
 class Purchaser : public Component {
  public:
   using Failure = Store::Failure;
 
-  // How a purchase ended: either the store has sold nothing, or the server has answered to its receipt.
+  // The result of a purchase: either the store has sold nothing, or the server has answered to its receipt.
   struct Result {
     std::optional<Failure> failure;                // the store's reason
     int32_t code = 0;                              // the server's, a ResponseCode
-    std::shared_ptr<wire::UserPurchase> purchase;  // null unless the gems are there
+    std::shared_ptr<wire::UserPurchase> purchase;  // null if the gems weren't credited
   };
 
-  // Opens the store with these packs, which takes some frames. A store that says nothing never opens.
+  // Opens the store with these packs, which takes some frames. If the store doesn't answer, it never opens.
   void Open(const std::vector<const wire::PurchaseProduct*>& packs);
   bool IsOpen() const { return is_open_; }
   // The pack that the store knows by this id; null if it doesn't sell it.
   const Store::Product* Find(std::string_view id) const { return store_ ? store_->Find(id) : nullptr; }
 
-  // From the store's question to the server's answer. One at a time, once the store is open. `event`: the
-  // festival to which the offer belongs, or 0.
+  // Runs a purchase, from the store's question to the server's answer. Only one at a time, and only once the
+  // store is open. `event`: the event that the offer belongs to, or 0.
   RoutineOf<Result> Buy(std::string id, wire::Id<wire::Event> event);
-  // Waits until something that was paid for on an earlier visit has gone to the server, and tells how that
-  // went. Usually there is nothing.
+  // Waits until a purchase from an earlier visit was sent to the server. Usually there is none.
   RoutineOf<Result> OldPurchase();
 
  private:
@@ -50,10 +50,10 @@ class Purchaser : public Component {
   Ref<Store> store_;
   bool is_open_ = false;
   bool is_buying_ = false;
-  std::optional<Store::Purchase> sold_;  // what the store says of the purchase that goes on
+  std::optional<Store::Purchase> sold_;  // the store's answer for the running purchase
   std::optional<Failure> failure_;
   std::vector<Store::Purchase> old_;
-  std::optional<Result> old_result_;  // that nobody has heard yet
+  std::optional<Result> old_result_;  // not returned yet
 };
 
 }  // namespace game

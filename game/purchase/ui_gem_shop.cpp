@@ -17,7 +17,7 @@
 namespace game {
 namespace {
 
-// What stands below one title: small sets of a festival, its other packs, those for the first purchase, all
+// The packs below one title: an event's small sets, its other packs, those for the first purchase, or all
 // others.
 enum class ProductGroup { Limited, Festive, First, Normal };
 
@@ -96,7 +96,7 @@ class UIGemShopTitleItem : public Component {
 };
 COMPONENT(UIGemShopTitleItem)
 
-// What the law wants to be readable.
+// The links to the legal notices.
 class UIGemShopLawItem : public Component {
  public:
   HANDLER(OnClickTransactions) {

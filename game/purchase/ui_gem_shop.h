@@ -6,18 +6,18 @@
 
 namespace game {
 
-// Packs in groups, each below its title, and the links to the legal notices. Without packs it says that
-// nothing can be bought now.
+// Packs in groups, each below its title, and the links to the legal notices. If there are no packs, tells the
+// player that nothing can be bought now.
 class UIGemShop : public Component {
  public:
-  // Shows these packs in the place of those before.
+  // Shows these packs instead of the old ones.
   void Show(std::vector<state::ProductData> products);
-  // The pack that the player has chosen, over the list.
+  // The selected pack, over the list.
   UIPayDetail& PayDetail() const { return *PayDetail_; }
 
-  // The festival of the first pack is over.
+  // Called when the event of the first pack is over.
   std::function<void()> did_expire;
-  // The player has had enough.
+  // Called when the player closes the shop.
   std::function<void()> did_close;
 
   HANDLER(OnClickClose) { did_close(); }

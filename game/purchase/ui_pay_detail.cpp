@@ -14,7 +14,7 @@ void UIPayDetail::Show(const state::ProductData& data, const std::string& pictur
   LabelTotalGem_->SetText(count(data.Gem()));
   LabelTollGem_->SetText(count(data.toll_gem));
   LabelFreeGem_->SetText(count(data.free_gem));
-  constexpr float kToTheMiddle = -110;  // alone, the gems take the room of the items
+  constexpr float kToTheMiddle = -110;  // without items, the gems take their place
   ObjectPack_->SetPosition({0, data.bonus_item.empty() ? kToTheMiddle : 0, 0});
   ObjectBonus_->SetActive(!data.bonus_item.empty());
   for (size_t i = 0; i < ObjectItemList_.size(); ++i) {

@@ -1,5 +1,5 @@
 #pragma once
-// The chosen pack of the gem shop.
+// The selected pack of the gem shop.
 
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
@@ -8,11 +8,11 @@
 
 namespace game {
 
-// Sums up what is in it before the player pays.
+// Shows what is in it before the player pays.
 class UIPayDetail : public Component {
  public:
-  // Pops in with a pack and its picture in the list. It stays until the player changes his mind, or until it
-  // is closed because the gems are there.
+  // Pops in with a pack and its picture from the list. Stays open until the player closes it, or until it is
+  // closed after the purchase.
   void Show(const state::ProductData& data, const std::string& picture);
   void Close();
 

@@ -20,7 +20,7 @@ using namespace state::PuzzleDefine;
 
 namespace {
 
-// The notes climb with the chain.
+// The pitch rises with the length of the chain.
 void PlayNote(size_t length) {
   constexpr size_t kNotes = 12;
   const std::string cue(ToFileName(SePuzzle::ConnectFood));
@@ -66,7 +66,7 @@ void PuzzleBoard::OnAfterFrame(float) {
   View_->ShowLight(*Foods_);
 }
 
-// --- held ---
+// --- pausing ---
 
 std::shared_ptr<void> PuzzleBoard::Hold() {
   if (model_.holds++ == 0) SetHeld(true);
@@ -142,7 +142,7 @@ state::Taken PuzzleBoard::EndChain(const state::LetGo& how) {
   return taken;
 }
 
-// Food that stood a hit has a crack, which is heard when it comes.
+// Shows a crack on foods that have survived a hit, with a sound when it appears.
 void PuzzleBoard::ShowDents() {
   bool has_cracked = false;
   for (const state::Piece& food : model_.pieces) {
@@ -299,7 +299,7 @@ void PuzzleBoard::ChangeToBomb(const state::Piece& food, float distance) {
   widget.SetDent(false);
 }
 
-// --- all of them ---
+// --- the fan ---
 
 void PuzzleBoard::OnButtonFan() {
   constexpr float kInTheAir = 0.8f;

@@ -1,5 +1,5 @@
 #pragma once
-// The board of the puzzle: what can be done to its foods, and what one sees of that.
+// The board of the puzzle: what can be done with its foods, and how that looks.
 
 #include "engine/draw/picture.h"
 #include "engine/object/object.h"
@@ -14,15 +14,15 @@ class PuzzleFoodCreator;
 class PuzzleSkillBase;
 class PuzzleView;
 
-// Foods fall, are chained and fly away; combos, fever, hints and the partner's skill follow from that.
-// Finger, skills and gimmicks act on the board through the operations here. How it stands is in the
-// PuzzleModel. When a game begins and ends is the PuzzleController's business.
+// Foods fall, are linked and fly away; this also handles combos, fever, hints and the partner's skill. The
+// finger, skills and gimmicks change the board through these functions. The state is in the PuzzleModel.
+// PuzzleController starts and ends the game.
 class PuzzleBoard : public Component {
  public:
-  // The board on which a component stands.
+  // The board that a component belongs to.
   static PuzzleBoard& Of(const Component& part) { return *part.object().GetAbove<PuzzleBoard>(); }
 
-  // A new game, still behind the curtain.
+  // Sets up a new game, before the screen is visible.
   void Init(state::PuzzleModel game);
   state::PuzzleModel& model() { return model_; }
   PuzzleView& View() const { return *View_; }
@@ -30,52 +30,52 @@ class PuzzleBoard : public Component {
   PuzzleChainLine& Line() const { return *Line_; }
   PuzzleSkillBase& Skill() const { return *skill_; }
 
-  // Foods, gauges, gimmicks, clock and finger stand still until nobody keeps what this gives any more.
+  // Pauses foods, gauges, gimmicks, the clock and the finger until all returned objects are released.
   [[nodiscard]] std::shared_ptr<void> Hold();
-  // One frame of all that moves by itself; PuzzleController calls it.
+  // Updates everything that changes by itself. PuzzleController calls it once a frame.
   void Step();
-  // Time is up: fever, hints and combos end.
+  // Ends fever, hints and combos, when time is up.
   void StopPlay();
 
   // --- the chain ---
   // Whether a finger may draw now.
   bool CanTouch() const;
-  // A finger has come to the piece. False if that doesn't fit the chain.
+  // A finger has reached the piece. False if the piece doesn't fit the chain.
   bool AddToChain(const state::Piece& food);
-  // The finger went back: the last piece leaves the chain.
+  // The finger has gone back: removes the last piece from the chain.
   void ShortenChain();
-  // The finger lets the chain go.
+  // Ends the chain when the finger is lifted.
   state::Taken EndChain(const state::LetGo& how = {});
-  // What was taken last goes with the next frame, instead of waiting its turn.
+  // Removes the next taken food in the next frame, instead of waiting.
   void RemoveNextFoodNow() { food_remove_timer_.Set(0.01f); }
 
   // --- the hint: a chain that the player may have overlooked ---
   bool gives_hints = true;
-  // Until the player hesitates anew.
+  // Hides it until the player hesitates again.
   void HideHint();
 
   // --- the foods ---
-  // So many fall, as far as there is room.
+  // Lets this many foods fall, as far as there is room.
   void DropFoods(int count);
   // Lets a bomb fall; `distance`: how far it reaches.
   state::Piece DropBomb(float distance = state::PuzzleDefine::kNeighbourDistance);
-  // Lets a seed fall that looks like this.
+  // Lets a seed with this picture fall.
   state::Piece DropSeed(PicturePtr picture);
-  // A piece becomes a large one, another of the stage's foods (`kind`: PuzzlePiece::kind), or a bomb.
+  // Turn a piece into a large one, into another food (`kind`: PuzzlePiece::kind), or into a bomb.
   void MakeLarge(const state::Piece& food);
   void ChangeFood(const state::Piece& food, int kind);
   void ChangeToBomb(const state::Piece& food, float distance);
-  // A skill or a gimmick has found main foods at a place of the board; they fly to the partner.
+  // Adds main foods that a skill or a gimmick has found at a position on the board. They fly to the partner.
   void FindMainFood(Vec2 place, int count);
-  // A gimmick takes a piece off the board, and later lets it vanish; a new one falls for it.
+  // A gimmick takes a piece off the board, and later makes it vanish. A new one then falls.
   void GiveFoodToGimmick(const state::Piece& food);
   void LetGimmickFoodVanish(const state::Piece& food);
   HANDLER(OnButtonFan);
 
   // --- time and fever ---
-  // More time, or less; the last seconds' alarm follows.
+  // Adds or removes time, and updates the alarm for the last seconds.
   void AddTime(float seconds);
-  // The gauge is full.
+  // Starts a fever.
   void FeverStart();
   // Lights the board behind the foods, unless a fever or a skill keeps it dark.
   void ResetBackgroundColour();
@@ -83,9 +83,9 @@ class PuzzleBoard : public Component {
   // --- the partner's skill ---
   HANDLER(OnSkillRun);
   HANDLER(SkillCutInEnd);
-  // A passive skill uses itself, without a cut-in.
+  // Uses a passive skill, without a cut-in.
   void AutoSkillRun();
-  // PuzzleSkill has done its work.
+  // Called by PuzzleSkill when it is done.
   void SkillEndCallback();
 
   void OnAfterFrame(float delta) override;

@@ -77,7 +77,7 @@ void PuzzleBoard::FeverUpdate() {
     if (fever_timer_.IsRunning()) View_->ShowFever(1 - fever_timer_.Elapsed() / fever_timer_.Interval());
     return;
   }
-  // The gauge sinks as long as nothing flies away.
+  // The gauge falls while no food is leaving the board.
   if (!model_.IsRunning() || !model_.leaving.empty()) return fever_remove_timer_.Reset();
   if (!fever_remove_timer_.IsRunning()) fever_remove_timer_.Set(kSecondsToLoseFever);
   if (!fever_remove_timer_.Tick() || model_.fever_counter == 0) return;

@@ -20,7 +20,7 @@ void PuzzleChainLine::Show(const state::PuzzleModel& model) {
   for (size_t i = 1; i < chain.size(); ++i) Join(chain[i - 1], chain[i]);
   if (chain.size() > 1 && count >= model.food_big_chain_count) Foods_->Of(*chain.back()).SetDot(Dot::Gem);
   if (!number_) number_ = InstantiateAs<UIConnectionsCount>("puzzle/ConnectionsCount", Things_.get());
-  // Beside the last piece, or over it at the right edge.
+  // Beside the last piece or, at the right edge, over it.
   constexpr float kSize = state::PuzzleDefine::kPieceSize, kBeside = 0.6f * kSize;
   const Vec2 last = chain.back()->place;
   number_->SetCountAndPos(count, last + Vec2{last.x > 320 - kSize ? 0 : kBeside, kBeside});

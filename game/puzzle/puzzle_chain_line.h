@@ -1,5 +1,5 @@
 #pragma once
-// The chain as the player sees it: a line from food to food, and how many there are.
+// The picture of the chain: a line from food to food, and their number.
 
 #include "engine/draw/sprite.h"
 #include "game/names.h"
@@ -12,30 +12,30 @@ class UIConnectionsCount;
 
 class PuzzleChainLine : public Component {
  public:
-  // The chain has another piece, or one less.
+  // Updates it after a piece was added or removed.
   void Show(const state::PuzzleModel& model);
-  // The line goes on from one food to another, without a finger.
+  // Extends the line from one food to another, without a finger.
   void Join(const state::Piece& from, const state::Piece& to);
-  // There is no chain any more: line, dots and number go.
+  // Removes the line, the dots and the number.
   void Remove();
-  // The same, but the number stays for so long, where the chain ended.
+  // The same, but the number stays for `seconds` at the end of the chain.
   void Finish(const state::Taken& taken, float seconds);
-  // A number alone.
+  // Shows a number without a line.
   void ShowCount(int count, Vec2 place, float seconds);
 
-  // The line lies on the foods, however they roll: after the physics of each frame.
+  // Runs after the physics, so that the line follows the rolling foods.
   void OnAfterFrame(float delta) override;
 
  private:
   void RemoveLine();
 
   FIELDS(Ref<PuzzleFoodCreator>, Foods_);
-  FIELDS(Ref<Object>, Things_);  // where the line lies
+  FIELDS(Ref<Object>, Things_);  // the parent of the line
   struct Link {
     state::Piece from, to;
   };
   std::vector<Link> links_;
-  std::vector<Ref<Sprite>> pictures_;  // of the links, made once and used again
+  std::vector<Ref<Sprite>> pictures_;  // of the links; reused
   Ref<UIConnectionsCount> number_;
 };
 

@@ -1,4 +1,4 @@
-// The screen on which the player chooses who comes along into the puzzle.
+// The screen on which the player chooses the partner for the puzzle.
 
 #include "engine/object/description.h"
 #include "game/api/puzzle_api.h"
@@ -22,8 +22,8 @@ class CardChoiceView;
 class SwipeView;
 class PuzzleClerkStatusView;
 
-// Above the chosen partner, which a flick changes for the next one; below all cards. The choice is saved when
-// the player leaves, whichever way.
+// The upper half shows the selected partner, whom a flick changes; the lower half shows all cards. The choice
+// is saved when the player leaves the screen in any way.
 class PuzzleClerkSelectController : public ClerkScreenBase {
  public:
   Routine Show() override;
@@ -35,7 +35,7 @@ class PuzzleClerkSelectController : public ClerkScreenBase {
   void OnSelect(const state::CardData& card);
   Routine ShowNext();
   void UpdateCard();
-  // Where the partner's card stands among the others.
+  // The index of the partner's card.
   int Index() const;
 
   FIELDS(Ref<CardChoiceView>, Cards_);

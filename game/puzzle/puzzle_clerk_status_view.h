@@ -1,5 +1,5 @@
 #pragma once
-// The chosen partner for the puzzle, in full.
+// The details of the selected partner.
 
 #include <functional>
 
@@ -13,11 +13,10 @@ class CardData;
 }
 namespace game {
 
-// Picture, score, skill and favourite foods, level and friendship. The picture fades while a flick takes the
-// panel away.
+// Picture, score, skill, foods, level and friendship. The picture fades while a flick moves the panel away.
 class PuzzleClerkStatusView : public ClerkCardBase {
  public:
-  // Null shows that there is nobody.
+  // Null if there is no partner.
   void SetCard(const state::CardData* card);
 
   void OnLayout() override { pos_x_start_ = object().position().x; }

@@ -37,7 +37,7 @@ void PuzzleController::Init(const state::PuzzleStageMasterData& stage,
   state::PuzzleModel game(stage, state::GameDataInfo::Inst().stage_info->ActiveCard(), std::move(use_item));
   if (state::Debug::Global::is_puzzle_time_short) game.seconds_left = game.seconds_max = 10;
   Board_->Init(std::move(game));
-  // The phone's back key does nothing while the player plays.
+  // The phone's back key does nothing during a game.
   AndroidInputManager::Inst().SetAction([] {});
 }
 
@@ -60,14 +60,14 @@ void PuzzleController::SetGimmick(int gimmick_no) {
       InstantiateAs<state::PuzzleGimmickBase>(kLayouts[gimmick_no - 1], &View_->GamePanel()));
 }
 
-// The tutorial explains the board before the player may start.
+// The tutorial explains the board before the game starts.
 Routine PuzzleController::WaitForTutorial() {
   co_await Seconds(2);
   View_->ReadyGo().object().SetActive(false);
   auto* step = state::TutorialManager::Running<state::FoodAndPuzzleStep>();
   if (!step) co_return;
   step->begin_game = Guard(this, [this] {
-    constexpr float kDrawn = 0.65f;  // of よーい: the food of the day is known already
+    constexpr float kDrawn = 0.65f;  // the part of よーい in which the main food is drawn; it is skipped
     View_->ReadyGo().object().SetActive(true);
     View_->ReadyGo().SetPlay("Ready", kDrawn);
   });
@@ -111,7 +111,7 @@ void PuzzleController::GameTimerUpdate(float delta) {
   if (!model().CountsChains()) {
     const float before = model().seconds_left;
     Board_->AddTime(-delta);
-    // One tick as each of the last seconds begins.
+    // One tick at the beginning of each of the last seconds.
     const float left = std::ceil(model().seconds_left);
     if (left < std::ceil(before) && left >= 1 && left <= kSecondsToTick)
       CueSoundManager::Inst().PlaySe(SePuzzle::CountDown);

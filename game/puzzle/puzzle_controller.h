@@ -11,17 +11,16 @@ namespace game {
 
 class UIPuzzlePauseView;
 
-// Leads from one phase to the next (PuzzleModel::Phase): the clock, pauses, the offer of more time, the
-// bonuses and the report to the server. What happens on the board meanwhile is the PuzzleBoard's.
+// Runs the phases of a game (PuzzleModel::Phase): the clock, pauses, the offer of more time, the bonuses and
+// the report to the server. PuzzleBoard handles what happens on the board.
 class PuzzleController : public SceneBase {
  public:
   static constexpr std::string_view kLayout = "puzzle/Puzzle";
 
-  // Sets a game with the player's partner up, behind the curtain. It begins once AssetBundleLoadComplete has
-  // told that the player sees it.
+  // Sets up a game with the player's partner, before the screen is visible. The game starts after
+  // AssetBundleLoadComplete.
   void Init(const state::PuzzleStageMasterData& stage, std::vector<wire::Id<wire::ItemPuzzle>> use_item);
-  // How it ends: the player gives it up, or it was played and the server has been told. The last picture
-  // stays.
+  // Called when the player has given up, or when the game was reported to the server. The last picture stays.
   std::function<void()> did_give_up;
   std::function<void(state::PuzzleResultModel played)> did_finish;
 
@@ -61,8 +60,8 @@ class PuzzleController : public SceneBase {
 
   PuzzleFinger finger_;
   std::vector<int> gimmicks_;
-  state::Pieces reachable_;      // from the chain's end; kept for its memory
-  std::shared_ptr<void> pause_;  // the menu or the offer of more time holds the board
+  state::Pieces reachable_;      // from the chain's end; reused in each frame
+  std::shared_ptr<void> pause_;  // the menu or the offer of more time pauses the board
   bool wants_pause_ = false;     // the player has left the program
   bool has_offered_time_ = false;
   std::shared_ptr<void> hears_leaving_;

@@ -64,7 +64,7 @@ void PuzzleController::StopGimmicks(state::GimmickEnd why) {
   }
 }
 
-// From a touch on, time runs faster until the bonuses are over.
+// After a touch, time runs faster until the bonuses are over.
 Routine PuzzleController::Hurry() {
   View_->ShowHurry(true);
   co_await Until([] {
@@ -83,7 +83,7 @@ Routine PuzzleController::AllGone() {
   co_await Until([this] { return model().leaving.empty(); });
 }
 
-// Every bomb that is left goes off, one after the other. Before that the player sees what it will take.
+// Explodes all bombs that are left, one after the other. Before each, shows what it will remove.
 Routine PuzzleController::LastBonus() {
   co_await View_->LastBonus().Appear();
   for (state::Pieces bombs = model().GetBombs(); !bombs.empty(); bombs = model().GetBombs()) {

@@ -1,4 +1,4 @@
-// What stands on the puzzle board and only bombs can drive away.
+// Gimmicks on the puzzle board that only bombs can remove.
 
 #include <optional>
 
@@ -14,16 +14,16 @@
 
 namespace game {
 
-// Whatever a bomb hits brings one of the main foods.
+// Each hit by a bomb yields a main food.
 class PuzzleFieldGimmick : public PuzzleGimmick {
  protected:
-  // Whether the bomb reaches something from less than this distance; then the food flies.
+  // Whether the bomb is closer than `distance` to the target; if it is, the main food flies.
   bool IsHit(const Object& target, const state::PuzzlePiece& bomb, float distance);
-  // A pop where something stood.
+  // Shows a hit at the target's position.
   void ShowHit(const Object& target);
 };
 
-// Two of five stones stand at a time; every ten seconds others rise.
+// Two of five stones are visible at a time; every ten seconds others appear.
 class PuzzleGimmickStone final : public PuzzleFieldGimmick {
  public:
   void GimmickStart() override { SetNextStones(); }
@@ -39,7 +39,7 @@ class PuzzleGimmickStone final : public PuzzleFieldGimmick {
   state::Timer next_, rising_;
 };
 
-// Now and then one of five mushrooms comes up for ten seconds.
+// From time to time, one of five mushrooms appears for ten seconds.
 class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
  public:
   void GimmickStart() override { next_.Set(5); }
@@ -60,7 +60,7 @@ class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
   state::Timer next_, stay_, sinking_;
 };
 
-// Travels from corner to corner. Hit, it stays away for five seconds.
+// Moves from corner to corner. After a hit, it stays away for five seconds.
 class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
  public:
   void GimmickStart() override { SetFirstPos(); }
@@ -69,7 +69,7 @@ class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::CycloneScore;
   }
-  // It has come to a corner.
+  // It has reached a corner.
   HANDLER(SetNextIndexPos);
 
   void OnLayout() override { ObjectCyclone_->SetActive(false); }
@@ -113,7 +113,7 @@ void PuzzleGimmickStone::SetNextStones() {
   for (int i = 0; i < 2 && !hidden.empty(); ++i) {
     const size_t lot = state::Random::Inst().Below(hidden.size()), stone = hidden[lot];
     hidden.erase(hidden.begin() + static_cast<ptrdiff_t>(lot));
-    ObjectAttackPoint_[stone]->SetActive(false);  // nobody hits the dust
+    ObjectAttackPoint_[stone]->SetActive(false);  // it can't be hit while it rises
     ObjectAttackSprite_[stone]->SetActive(true);
     ObjectStone_[stone]->SetActive(true);
   }

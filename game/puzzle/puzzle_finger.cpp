@@ -19,7 +19,7 @@ void PuzzleFinger::Step(PuzzleBoard& board) {
   if (finger_) {
     const engine::Touch* followed = TheInput().Find(*finger_);
     if (followed && followed->delta != Vec2{}) {
-      // A quick finger leaps over whole foods between two frames: go its way in small steps.
+      // A fast finger skips whole foods between two frames, so follow its way in small steps.
       constexpr float kStep = 20;
       const Vec2 from = place_, way = place_of(*followed) - from;
       const float steps = std::ceil(way.Length() / kStep);

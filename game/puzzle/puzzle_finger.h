@@ -11,11 +11,12 @@ namespace game {
 
 class PuzzleBoard;
 
-// Follows the finger that came down last, and no other while that draws: a thumb that only holds the phone is
-// in nobody's way. One that began on a button belongs to the button.
+// Follows the finger that came down last, and no other one while that draws, so that a thumb which only holds
+// the phone doesn't interfere. Ignores touches that began on a button.
 class PuzzleFinger {
  public:
-  // Once a frame, also while the board takes no touches: a finger that waits for the start isn't forgotten.
+  // Call it once a frame, even while the board ignores touches, so that a finger may already be down at the
+  // start.
   void Step(PuzzleBoard& board);
 
  private:
@@ -24,7 +25,7 @@ class PuzzleFinger {
   void Release(PuzzleBoard& board);
 
   std::optional<int> finger_;
-  Vec2 place_;  // on the board, where it was last
+  Vec2 place_;  // its last position on the board
 };
 
 }  // namespace game

@@ -8,11 +8,11 @@
 namespace game {
 namespace {
 
-// More than a full board: taken foods keep theirs until they have flown away.
+// More than a full board: taken foods keep their objects until they have flown away.
 constexpr size_t kFoods = 64;
 constexpr size_t kPuffs = 45;
 
-// New pieces begin in rows above the board.
+// New pieces start in rows above the board.
 Vec2 FirstPlace(size_t slot) {
   constexpr size_t kAcross = 8;
   constexpr float kStep = 70;

@@ -1,5 +1,5 @@
 #pragma once
-// What all gimmicks of the puzzle have in common on the screen.
+// The base of all gimmicks on the screen.
 
 #include "game/names.h"
 #include "state/common/timer.h"
@@ -10,14 +10,14 @@ namespace game {
 
 class PuzzleBoard;
 
-// Held, it stands still with all that moves below it; so do the timers that it steps in its OnFrame.
+// While it is paused, everything that moves below it stops, and so do the timers that it steps in OnFrame.
 class PuzzleGimmick : public state::PuzzleGimmickBase {
  public:
   void GimmickWait(bool on) override;
 
  protected:
   PuzzleBoard& board() const;
-  // So many seconds, as chance will have it.
+  // A random number of seconds.
   static float AnyTime(float least, float most);
 };
 

@@ -63,19 +63,19 @@ void PuzzleFoodBombMark::OnFrame(float) {
   ObjectGimmickEffectEnd_->SetActive(true);
 }
 
-// At time-up it may still matter for the bonuses.
+// Stays after time-up, because it still matters for the bonuses.
 bool PuzzleFoodBombMark::GimmickStop(state::GimmickEnd why) {
   using enum state::GimmickEnd;
   if (why == TimeUp) return false;
   fuse_.Reset();
-  if (why == TakenByChain) return false;  // it goes off when its turn comes
+  if (why == TakenByChain) return false;  // it explodes when its turn comes
   food_->data.object_type_detail = ObjectTypeDetail::None;
   object().DestroyNow();
   return true;
 }
 
 void PuzzleFoodBombMark::PieceIsTaken(const state::Piece& food) {
-  // Another blast may have been faster.
+  // Another explosion may have come first.
   if (food->data.object_type_detail == ObjectTypeDetail::GimmickBomb) {
     Object& blast = Instantiate("puzzle/FoodBombWind", &board().View().GamePanel());
     const float scale = 1 + 0.3f * static_cast<float>(food->plus);

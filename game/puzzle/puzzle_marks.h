@@ -1,5 +1,5 @@
 #pragma once
-// What single pieces of the puzzle board bear: a fire, a fuse, a ring of drops.
+// The marks on single pieces of the puzzle board: a fire, a fuse, a ring of drops.
 
 #include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_gimmick.h"
@@ -7,10 +7,10 @@
 
 namespace game {
 
-// Upright on its piece, however that rolls, and as large as it. It goes with the piece.
+// Stays upright on its rolling piece, at the size of the piece, and is destroyed with it.
 class PuzzleMark : public PuzzleGimmick {
  public:
-  // Marks a piece that bears nothing yet.
+  // Marks a piece that isn't marked yet.
   template <typename Mark>
   static Mark& PutOn(PuzzleBoard& board, const state::Piece& food) {
     auto* mark = InstantiateAs<Mark>(Mark::kLayout, &WidgetOf(board, *food));
@@ -28,7 +28,7 @@ class PuzzleMark : public PuzzleGimmick {
   static Object& WidgetOf(PuzzleBoard& board, const state::PuzzlePiece& food);
 };
 
-// After four seconds a ring closes, after eight the food burns. A chain saves it.
+// After four seconds a ring appears, after eight the food burns. A chain saves the food.
 class PuzzleFireMark final : public PuzzleMark {
  public:
   static constexpr std::string_view kLayout = "puzzle/FireMark";
@@ -46,12 +46,12 @@ class PuzzleFireMark final : public PuzzleMark {
   state::Timer near_{4}, burning_{8};
 };
 
-// As long as the fuse burns, a chain through the food sets it off.
+// While the fuse burns, a chain through the food makes it explode.
 class PuzzleFoodBombMark final : public PuzzleMark {
  public:
   static constexpr std::string_view kLayout = "puzzle/FoodBombMark";
   void Light(float seconds);
-  // Shows this, which hangs on the mark, instead of its own picture.
+  // Shows `bomb`, a child of the mark, instead of its own picture.
   void SetBombEffect(Object& bomb);
 
   bool GimmickStop(state::GimmickEnd why) override;
@@ -68,7 +68,7 @@ class PuzzleFoodBombMark final : public PuzzleMark {
   state::Timer fuse_;
 };
 
-// Round a seed. The first chain that passes near it brings a main food; the seed goes with the chain.
+// A ring around a seed. The first chain that passes near it yields a main food, and takes the seed.
 class PuzzleSeedMark final : public PuzzleMark {
  public:
   static constexpr std::string_view kLayout = "puzzle/SeedMark";

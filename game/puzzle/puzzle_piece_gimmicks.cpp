@@ -1,4 +1,4 @@
-// What chooses single pieces of the puzzle board, again and again. Their marks stand in puzzle_marks.h.
+// Gimmicks that mark single pieces of the puzzle board, again and again. The marks are in puzzle_marks.h.
 
 #include <algorithm>
 
@@ -14,7 +14,7 @@
 
 namespace game {
 
-// Comes every few seconds, never quite when one expects it.
+// Acts every few seconds, at random intervals.
 class PuzzlePieceGimmick : public PuzzleGimmick {
  public:
   void GimmickStart() override { SetNextTime(); }
@@ -24,7 +24,7 @@ class PuzzlePieceGimmick : public PuzzleGimmick {
  protected:
   PuzzlePieceGimmick(float least, float most) : least_(least), most_(most) {}
   virtual void Come() = 0;
-  // Once it was stopped it marks nothing any more, though its effect may still play.
+  // After it was stopped it marks nothing more, but its effect may still play.
   bool IsOver() const { return !time_.IsRunning(); }
 
  private:
@@ -34,7 +34,7 @@ class PuzzlePieceGimmick : public PuzzleGimmick {
   state::Timer time_;
 };
 
-// Fairies sit down on three foods at once.
+// Fairies mark three foods at once.
 class PuzzleGimmickFoodFire final : public PuzzlePieceGimmick {
  public:
   PuzzleGimmickFoodFire() : PuzzlePieceGimmick(8, 13) {}
@@ -53,7 +53,7 @@ class PuzzleGimmickFoodBomb final : public PuzzlePieceGimmick {
   Routine HideBomb();
 };
 
-// A cloud leaves a seed behind, unless there is one.
+// A cloud drops a seed, unless there is one already.
 class PuzzleGimmickRain final : public PuzzlePieceGimmick {
  public:
   PuzzleGimmickRain() : PuzzlePieceGimmick(5, 8) {}

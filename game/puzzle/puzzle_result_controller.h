@@ -1,5 +1,5 @@
 #pragma once
-// The result of a game of the puzzle, and the ways on from there.
+// The result of a puzzle game, with the buttons that lead on from there.
 
 #include "game/puzzle/puzzle_result_view.h"
 
@@ -7,7 +7,7 @@ namespace game {
 
 class PuzzleResultController : public Component {
  public:
-  // Shows it on the game's own panel, under the menu's awning.
+  // Shows it on the game's own panel, below the menu.
   static PuzzleResultController& Open(Object& game_panel, state::PuzzleResultModel played);
 
   HANDLER(OnStageSelectClick);

@@ -13,14 +13,13 @@ struct PuzzleResultModel;
 }  // namespace state
 namespace game {
 
-// Shows the experience grow, and what the partner has to say.
+// Shows the exp grow, and the partner's comment.
 class PuzzleResultPartner : public Component {
  public:
-  // From the card of before the game to the one of now.
+  // Compares the card from before the game with the current one.
   void Init(const state::PuzzleResultModel& played);
 
-  // One step of the experience's way; false when it is there. Each new level is celebrated, unless the player
-  // is in a hurry.
+  // Adds exp for one frame; false when all of it is added. Celebrates each new level, unless `is_skipped`.
   bool GainExp(float delta, bool is_skipped);
   bool HasLevelUp() const;
   void ShowExpAdd() { LabelExpAdd_->object().SetActive(true); }

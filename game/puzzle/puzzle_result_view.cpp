@@ -63,7 +63,7 @@ void PuzzleResultView::ShowScore(float share) {
   LabelScore_->SetText(base::WithCommas(score));
   Dial_->Show(played_.RankShare(), share);
 
-  // Counts as fast whatever the combo, so it is there before the score.
+  // Counts at the same speed for any combo, so it is done before the score.
   const int64_t most = std::min(played_.combo_max, kMostCombos);
   const auto combo = static_cast<int64_t>(share * kMostCombos);
   LabelCombo_->SetText(fmt::to_string(std::min(combo, most)));
@@ -117,7 +117,7 @@ Routine PuzzleResultView::ShowFoods() {
   co_await Pause(kSeconds / 6);
 }
 
-// Those that were found on the way go to the first of the others.
+// Adds the main foods that were found during the game to the first food, the main one.
 Routine PuzzleResultView::AddMainFood() {
   if (foods_.empty() || played_.main_food_num == 0) co_return;
   if (!skipped_) {

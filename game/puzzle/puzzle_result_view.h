@@ -1,5 +1,5 @@
 #pragma once
-// The show after a game of the puzzle.
+// The animated result of a puzzle game.
 
 #include <functional>
 #include <vector>
@@ -14,13 +14,13 @@ namespace game {
 
 class PuzzleAudioController;
 
-// Counts the score up to its rank, then come the partner's experience and the foods. A tap hurries all of it.
+// Counts the score up to its rank, then shows the partner's exp and the foods. A tap speeds everything up.
 class PuzzleResultView : public Component {
  public:
   void Init(const state::PuzzleResultModel& played);
-  // Ends when there is all to see.
+  // Ends when everything is shown.
   Routine Play();
-  // The ways on from here work. Not before.
+  // Enables or disables the buttons that lead on from here. They are disabled at first.
   void SetButtons(bool on);
   void ShowHighScore() { HighScore_->SetActive(true); }
 
@@ -50,7 +50,7 @@ class PuzzleResultView : public Component {
   FIELDS(Ref<UISpriteAssetBundle>, SpriteFood_);
   FIELDS(Ref<PuzzleResultPartner>, Partner_);
   FIELDS(std::vector<Ref<ResultGetFood>>, GotFoods_);
-  // Shown for as long as they last.
+  // Active while they play.
   FIELDS(Ref<Object>, ComboEffect_, ExpEffect_, MainFoodEffect_);
 };
 

@@ -19,7 +19,7 @@ bool IsNothingLoading() {
   return !AssetBundleManager::Inst()->IsLoading();
 }
 
-// Begins to load all pictures of a screen, also those that it shows later, and tells whether they are there.
+// Starts to load all pictures of a screen, even those that it shows later. True once all are loaded.
 bool HasPictures(const Object& screen) {
   bool has_all = true;
   for (const Sprite* sprite : screen.GetAllBelow<Sprite>())
@@ -50,7 +50,7 @@ Routine PuzzleSceneController::Change(std::string layout, std::function<void(Obj
   AddPanelView_->children().front()->DestroyNow();
   Object& screen = Instantiate(layout, AddPanelView_.get());
   if (set_up) set_up(screen);
-  co_await NextFrame();  // until it has asked for its pictures
+  co_await NextFrame();  // until it has requested its pictures
   co_await Until(IsNothingLoading);
   constexpr int kPatience = 120;  // frames
   for (int frame = 0; frame < kPatience && !HasPictures(screen); ++frame) co_await NextFrame();

@@ -10,21 +10,21 @@
 
 namespace game {
 
-// Shows the map when the scene opens, and changes it for a game and back behind a black curtain, without
-// leaving the scene. The result stands inside the game's screen.
+// Shows the map when the scene opens. Switches between the map and a game behind a black curtain, without
+// leaving the scene. The result is a part of the game's screen.
 class PuzzleSceneController : public Component {
  public:
-  // The one above a screen or anything in it; null elsewhere.
+  // The controller above a screen or anything in it; null elsewhere.
   static PuzzleSceneController* Of(const Component& child) {
     return child.object().GetAbove<PuzzleSceneController>();
   }
 
-  // Puts another screen, a layout, in the place of the one that is shown. `set_up` gets it while it is still
-  // hidden; the old one has gone by then, so hand on by value what you need of it. `when_seen` comes when
-  // the new one is in full view. Buttons do nothing meanwhile; a call during another change is ignored.
+  // Replaces the current screen by another layout. `set_up` is called with the new screen while it is hidden;
+  // the old one is already destroyed, so pass what you need of it by value. `when_seen` is called once the
+  // new one has faded in. The buttons are disabled meanwhile. A call during another change is ignored.
   void ChangePuzzleScene(std::string layout, std::function<void(Object& screen)> set_up = {},
                          std::function<void()> when_seen = {});
-  // Back to the map, for who gives up a game.
+  // Returns to the map, after the player has given up a game.
   void ShowStageSelect();
 
   void OnLayout() override;

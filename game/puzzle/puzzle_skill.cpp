@@ -88,7 +88,7 @@ std::string PuzzleSkill::BackEffect() const {
   return BundleOf(Slot::Back);
 }
 
-// --- what the board asks ---
+// --- called by the board ---
 
 bool PuzzleSkill::RunSkill(SkillTiming timing, const state::Piece& touched) {
   if (is_next_running_) return next_->RunSkill(timing, touched);
@@ -119,7 +119,7 @@ void PuzzleSkill::Wait(bool on) {
   if (next_) next_->Wait(on);
 }
 
-// --- its way ---
+// --- running ---
 
 void PuzzleSkill::Fire() {
   show_.Stop();
@@ -180,19 +180,19 @@ void PuzzleSkill::EndNow() {
 
 void PuzzleSkill::OnFrame(float delta) {
   RangeUpdate();
-  // The second skill goes twice as fast.
+  // The second skill is updated here, too, so it runs twice as fast.
   if (is_next_running_) return next_->OnFrame(delta);
   if (!time_.Tick()) return;
   SkillTimeUp();
   End();
 }
 
-// After time-up the bonuses need the board.
+// Doesn't pause the board after time-up, because the bonuses need it.
 void PuzzleSkill::Hold(bool on) {
   held_ = on && board_->model().IsRunning() ? board_->Hold() : nullptr;
 }
 
-// --- its light ---
+// --- its effects ---
 
 Routine PuzzleSkill::RunSkillEffect() {
   AssetBundleManager& bundles = *AssetBundleManager::Inst();
@@ -200,10 +200,10 @@ Routine PuzzleSkill::RunSkillEffect() {
   for (int i = static_cast<int>(Slot::All); i < static_cast<int>(Slot::Max); ++i) {
     const auto slot = static_cast<Slot>(i);
     const Effect effect = EffectOf(slot);
-    if (!effect.is_shown && slot != Slot::Remove) continue;  // the last one may also be heard alone
+    if (!effect.is_shown && slot != Slot::Remove) continue;  // the last one may consist of a sound only
     AssetRef asset;
     if (effect.is_shown) {
-      // Between the light on a food and the bomb in it nothing may roll away.
+      // No food may roll away between the light on it and the bomb in it.
       const bool is_before_bomb = slot == Slot::FoodNext && bundles.IsDownloaded(BundleOf(Slot::Bomb), kType);
       Hold(!effect.is_playing_ok || is_before_bomb);
       asset = co_await bundles.GetDownloadedAssetBundle(BundleOf(slot), kType);
@@ -214,7 +214,7 @@ Routine PuzzleSkill::RunSkillEffect() {
     if (!effect.sound.empty())
       CueSoundManager::Inst().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), effect.sound, false);
     if (asset) co_await Show(slot, std::move(asset));
-    co_await Until([this] { return board_->model().holds == (held_ ? 1 : 0); });  // nobody else does
+    co_await Until([this] { return board_->model().holds == (held_ ? 1 : 0); });  // only this pauses it
     if (effect.is_shown && ActsAfter(slot)) ActOnce();
   }
   ActOnce();
@@ -224,7 +224,7 @@ Routine PuzzleSkill::RunSkillEffect() {
 
 Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
   const std::string bundle = BundleOf(slot);
-  // A bomb is no effect that plays: whoever makes bombs takes it.
+  // A bomb isn't played as an effect: MakeBomb uses it.
   if (slot == Slot::Bomb) bomb_ = std::move(effect);
   if (slot == Slot::Bomb || slot == Slot::Remove) co_return;
   Ref<Object> last;
@@ -248,10 +248,10 @@ Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
   }
   auto* player = last ? last->GetBelow<AnimationController>() : nullptr;
   if (!player) co_return;
-  co_await player->Ended();  // or gone with the food on which it hangs
+  co_await player->Ended();  // or destroyed with its food
 }
 
-// The light takes the foods one by one, as it reaches them.
+// The light reaches the foods one by one.
 void PuzzleSkill::SkillEffectRangeRun() {
   if (EffectOf(Slot::Range).is_playing_ok || !Aims()) return;
   has_light_ = true;

@@ -1,5 +1,5 @@
 #pragma once
-// A partner's skill at work: its numbers, its light, and what it does once that is seen.
+// A running skill of the partner: its values, its light, and its action.
 
 #include <array>
 
@@ -18,13 +18,13 @@ class PuzzleBoard;
 enum class SkillEffectTiming { CutIn, Back, All, Range, RangeNext, Food, FoodNext, Bomb, Remove, Max };
 
 // One skill of a card. When it is used, its effects play one after the other; after one of them it acts,
-// once. A skill that lasts acts on until its time is over. Then the card's second skill follows, if it has
-// one.
+// once. A lasting skill then continues until its time is over. The card's second skill, if there is one,
+// comes next.
 //
-// What a kind does stands in puzzle_skill_kinds.cpp.
+// The kinds of skills are in puzzle_skill_kinds.cpp.
 class PuzzleSkill : public PuzzleSkillBase {
  public:
-  // Gives the game the skill of its partner. Without one, at her level, the base that does nothing.
+  // Creates the skill of the game's partner; without one at this level, the base, which does nothing.
   static PuzzleSkillBase& Create(PuzzleBoard& board);
 
   bool RunSkill(SkillTiming timing, const state::Piece& touched) override;
@@ -42,16 +42,16 @@ class PuzzleSkill : public PuzzleSkillBase {
  protected:
   using Slot = SkillEffectTiming;
 
-  // --- what a kind adds ---
-  // It has been used: before its effects.
+  // --- for each kind to override ---
+  // Called when it is used, before its effects.
   virtual void Begin() {}
-  // Its effects have come so far, or are missing.
+  // Called after the effect that ActsAfter names, or at the end if that is missing.
   virtual void Act() {}
   virtual bool ActsAfter(Slot slot) const { return false; }
-  // It goes on after Act, until its time is over.
+  // Whether it continues after Act, until its time is over.
   virtual bool Lasts() const { return false; }
   virtual void SkillTimeUp() {}
-  // It stops the board as long as it hasn't acted, and aims at foods.
+  // Whether it aims at foods, and pauses the board until it has acted.
   virtual bool Aims() const { return true; }
   virtual state::PuzzleSkillLineFilter MakeFilter() const { return Filter(Target(), Count()); }
   state::PuzzleSkillLineFilter Filter(state::PuzzleSkillDefine::SkillTarget target, int count) const;
@@ -59,7 +59,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   PuzzleBoard& board() const { return *board_; }
   // Its targets that are still on the board.
   state::Pieces Targets();
-  // Those that its light has reached; all of them where it has none.
+  // The targets that its light has reached; all targets if it has no light.
   state::Pieces Reached();
   state::PuzzleSkillLineFilter& filter() { return *filter_; }
   int Distance() const { return stage_.strength._effect_area; }
@@ -68,7 +68,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   state::PuzzleSkillDefine::SkillTarget Target() const {
     return static_cast<state::PuzzleSkillDefine::SkillTarget>(stage_.pattern._target_type);
   }
-  // The bomb that its last effect brings, made below an object; null if it has none.
+  // Creates the bomb of its last effect below `parent`; null if there is none.
   Object* MakeBomb(Object& parent) const;
   // How far its bombs reach.
   float BlastDistance() const { return static_cast<float>(Distance()) * (1 / 180.f); }
@@ -78,7 +78,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   struct Effect {
     bool is_shown;
     std::string sound;
-    bool is_playing_ok;  // the board goes on meanwhile
+    bool is_playing_ok;  // the board isn't paused meanwhile
   };
   Effect EffectOf(Slot slot) const;
   std::string BundleOf(Slot slot) const;
@@ -96,30 +96,30 @@ class PuzzleSkill : public PuzzleSkillBase {
   Ref<PuzzleBoard> board_;
   state::PuzzleSkillSetup::Stage stage_;
   wire::PuzzleSkillEffect effect_;
-  int main_foods_ = 0;  // that it finds each time
+  int main_foods_ = 0;  // yielded by each use
   Ref<PuzzleSkill> next_;
   std::function<void()> when_done_;
 
   bool is_running_ = false, is_next_running_ = false;
   bool has_to_act_ = false;
-  std::shared_ptr<void> held_;  // the board, while it looks on
+  std::shared_ptr<void> held_;  // pauses the board
   state::Timer time_;
   RoutineHandle show_;
   AssetRef bomb_;
-  std::vector<Ref<Object>> shown_;  // its effects; what hangs on a food must not outlast it
+  std::vector<Ref<Object>> shown_;  // its effects; those on a food must not outlive it
 
   std::optional<state::PuzzleSkillLineFilter> filter_;
   struct Reach {
     float second;
     state::Piece food;
   };
-  std::vector<Reach> range_;  // what the light still has to reach, the next one first
+  std::vector<Reach> range_;  // what the light hasn't reached yet, the next one first
   state::Timer range_time_;
   state::Pieces reached_;
   bool has_light_ = false;
 };
 
-// The kind of that number, PuzzleSkillPattern::_skill_pattern, on the object; null for none.
+// Adds the kind with this number, PuzzleSkillPattern::_skill_pattern, to the object; null if there is none.
 PuzzleSkill* AddSkillKind(Object& object, int skill_pattern);
 
 }  // namespace game

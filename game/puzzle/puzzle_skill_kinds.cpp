@@ -1,4 +1,4 @@
-// What each kind of skill does.
+// The kinds of skills.
 
 #include <algorithm>
 
@@ -19,7 +19,7 @@ using namespace state::PuzzleDefine;
 using state::PuzzleSkillDefine::SkillPosition;
 using state::PuzzleSkillDefine::SkillTarget;
 
-// Acts when its foods have been seen to be chosen.
+// Acts after its targets were shown.
 class OnChosen : public PuzzleSkill {
  protected:
   bool ActsAfter(Slot slot) const override { return slot == Slot::Range || slot == Slot::Food; }
@@ -35,7 +35,7 @@ class FoodHarvest : public OnChosen {
   }
 };
 
-// All that it reaches become large.
+// Makes all foods in its reach large.
 class FoodLevelUp : public OnChosen {
   state::PuzzleSkillLineFilter MakeFilter() const override { return Filter(Target(), 0); }
   void Act() override {
@@ -44,14 +44,14 @@ class FoodLevelUp : public OnChosen {
   }
 };
 
-// So many become large.
+// Makes a number of foods large.
 class FoodLevelUpRandom : public OnChosen {
   void Act() override {
     for (const state::Piece& food : Targets()) board().MakeLarge(food);
   }
 };
 
-// All that it reaches become one food.
+// Turns all foods in its reach into one kind.
 class FoodToFood : public OnChosen {
   state::PuzzleSkillLineFilter MakeFilter() const override { return Filter(SkillTarget::All, 0); }
   void Begin() override { board().View().Highlight({}); }
@@ -63,7 +63,7 @@ class FoodToFood : public OnChosen {
   }
 };
 
-// Makes bombs once it shows how they look. A gimmick may have been faster and have marked the food.
+// Makes bombs after their picture is loaded. Skips foods that a gimmick has marked meanwhile.
 class OnBomb : public PuzzleSkill {
   bool ActsAfter(Slot slot) const override { return slot == Slot::Bomb; }
   void Act() override {
@@ -85,7 +85,7 @@ class FoodToBomb : public OnBomb {
   }
 };
 
-// The foods stay what they are; for a time a chain through them sets them off.
+// The foods stay the same, but for some time they explode when a chain goes through them.
 class FoodInBomb : public OnBomb {
   void Arm(const state::Piece& food) override {
     auto& mark = PuzzleMark::PutOn<PuzzleFoodBombMark>(board(), food);
@@ -94,7 +94,7 @@ class FoodInBomb : public OnBomb {
   }
 };
 
-// For a time only few kinds are on the board.
+// For some time, there are only a few kinds on the board.
 class FoodTypeReduction : public PuzzleSkill {
   bool Lasts() const override { return true; }
   void Act() override {
@@ -112,7 +112,7 @@ class FoodTypeReduction : public PuzzleSkill {
     if (kinds_.empty() || std::ranges::count(kinds_, planned) > 0) return PuzzleSkill::KindToDrop(planned);
     return *std::ranges::min_element(kinds_);
   }
-  // Marks stay on their foods.
+  // Foods keep their marks.
   void DrawAnew(const std::vector<int>& kinds) {
     if (kinds.empty()) return;
     for (const state::Piece& food : board().model().pieces) {
@@ -126,12 +126,12 @@ class FoodTypeReduction : public PuzzleSkill {
   std::vector<int> kinds_;
 };
 
-// For a time each chain goes on by itself, as far as it can.
+// For some time, each chain continues by itself, as far as it can.
 class FoodAutoChain : public PuzzleSkill {
   bool Lasts() const override { return true; }
   bool Aims() const override { return false; }
   bool MayTouch() const override { return !way_; }
-  // What it takes counts for the fever.
+  // The foods that it takes count for the fever.
   bool FillsGauge() const override { return !IsRunning() && !has_finger_ && PuzzleSkill::FillsGauge(); }
 
   bool RunSkill(SkillTiming timing, const state::Piece& touched) override {
@@ -162,7 +162,7 @@ class FoodAutoChain : public PuzzleSkill {
   }
 
  public:
-  // The line grows from food to food. What was taken goes when it is whole, also after the skill's time.
+  // The line grows from food to food. The foods are taken when it is complete, even after the skill's time.
   void OnFrame(float delta) override {
     PuzzleSkill::OnFrame(delta);
     if (!way_ || !step_.Tick()) return;
@@ -188,11 +188,11 @@ class FoodAutoChain : public PuzzleSkill {
   static constexpr float kStep = 0.01f;
   bool has_finger_ = false;
   std::unique_ptr<state::PieceTree> way_;
-  std::vector<state::PieceTree*> level_;  // as far as the line has come
+  std::vector<state::PieceTree*> level_;  // the last pieces that the line has reached
   state::Timer step_;
 };
 
-// More time, as soon as the gauge is full.
+// Adds time as soon as the gauge is full.
 class PassiveTimePlus : public PuzzleSkill {
   bool IsPassiveSkill() const override { return true; }
   bool Aims() const override { return false; }
@@ -210,7 +210,7 @@ class BombAddFall : public PuzzleSkill {
   }
 };
 
-// A whole fever, also in the middle of one.
+// Starts a full fever, even during another one.
 class Fever : public PuzzleSkill {
   bool Aims() const override { return false; }
   bool ActsAfter(Slot slot) const override { return slot == Slot::All; }

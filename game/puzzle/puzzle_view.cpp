@@ -26,7 +26,7 @@ float Share(int count, int most) {
   return most > 0 ? static_cast<float>(count) / static_cast<float>(most) : 0;
 }
 
-// Softly, by the tween in the layout.
+// Fades with the tween in the layout.
 void Fade(const Component& picture, Colour to) {
   auto& fade = *picture.Get<TweenColour>();
   fade.SetTo(to);
@@ -77,7 +77,7 @@ void PuzzleView::ShowTime() {
     LabelTimer_->SetText(fmt::to_string(model.chains_left));
     return;
   }
-  // A second counts until it has passed.
+  // Rounded up: a second counts until it has passed.
   LabelTimer_->SetText(
       fmt::to_string(static_cast<int>(std::ceil(std::floor(model.seconds_left * 100) / 100))));
   SpriteTimer_->SetFill(std::min(1.f, model.seconds_left / model.seconds_max));
@@ -159,7 +159,7 @@ void PuzzleView::ShowCutIn(bool on) {
 
 void PuzzleView::ShowSkillBackEffect(const std::string& bundle) {
   if (back_effect_) {
-    // It plays out, and then ends itself.
+    // It plays to its end, and then destroys itself.
     if (auto* effect = back_effect_->GetBelow<AnimationController>()) effect->SetParameter("SkillFinish");
     back_effect_ = nullptr;
   }
@@ -183,7 +183,7 @@ void PuzzleView::ShowAlarm(bool on) {
 }
 
 Routine PuzzleView::ShowTimeUp() {
-  constexpr float kBeginning = 0.33f;  // as long as the alarm fades
+  constexpr float kBeginning = 0.33f;  // skips the part in which the alarm fades
   AnimationTimeUpEffect_->object().SetActive(true);
   AnimationTimeUpEffect_->Play("TimeUp_finish", kBeginning);
   co_await Until([effect = AnimationTimeUpEffect_] { return !effect || effect->Share() >= 1; });

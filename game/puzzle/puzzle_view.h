@@ -1,5 +1,5 @@
 #pragma once
-// What one sees around and above the foods: gauges, score, stage, banners.
+// Everything around and above the foods: gauges, score, stage, banners.
 
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
@@ -13,15 +13,15 @@ class UIBonusBanner;
 class UIMainFoodSlot;
 class UIPuzzleViewGetFoodCounter;
 
-// Shows how the game stands. Whoever changes something in the model calls the operation that shows it.
+// Shows the state of the game. After changing something in the model, call the function that shows it.
 class PuzzleView : public Component {
  public:
-  // A new game, still behind the curtain. The model must outlive the view.
+  // Sets up a new game, before the screen is visible. The model must outlive the view.
   void Init(const state::PuzzleModel& model);
-  // The main food is drawn by lot, then comes よーい.
+  // Draws the main food, then shows よーい.
   void GameStart();
 
-  // Where to put things. Places in these are places of the board; the second lies above the stage.
+  // Parents for other objects, in coordinates of the board. The second one is above the stage.
   Object& GamePanel() const { return *AddPanel_; }
   Object& EffectPanel() const { return *AddEffectPanel_; }
   // Where taken foods fly to: the score, or the partner.
@@ -42,32 +42,32 @@ class PuzzleView : public Component {
   void EndHighlight() { is_dark_ = false; }
   // Colours the foods for this frame.
   void ShowLight(const PuzzleFoodCreator& foods) const;
-  // The board behind the foods.
+  // Darkens the board behind the foods.
   void DarkenBoard(bool on);
-  // The stage above and below the board, bright for a fever or a new rank, or as it is.
+  // Light up the stage above and below the board, for a fever or a new rank.
   void LightStageAbove(bool on);
   void LightStageBelow(bool on);
   void ShowFeverEffect(bool on);
 
   // --- the partner's skill ---
-  // Its gauge is full.
+  // Shows that its gauge is full.
   void ShowSkillReady(bool on) { ObjectSkillGaugeFull_->SetActive(on); }
   // The partner's cut-in; at its end PuzzleBoard::SkillCutInEnd is called.
   void ShowCutIn(bool on);
-  // What is seen behind the foods as long as the skill works: the name of a bundle; empty ends it.
+  // Shows a bundle behind the foods while a skill is running; an empty name removes it.
   void ShowSkillBackEffect(const std::string& bundle);
 
   // --- beginning and end ---
   AnimationController& ReadyGo() const { return *ReadyGo_; }
   AnimationController& ReadyGoExtend() const { return *ReadyGoExtend_; }
-  // The alarm of the last seconds, in step with the clock, which may be held.
+  // The alarm for the last seconds, in step with the clock. HoldAlarm pauses it.
   void ShowAlarm(bool on);
   void HoldAlarm(bool on) { AnimationTimeUpEffect_->SetEnabled(!on); }
   // タイムアップ！
   Routine ShowTimeUp();
-  // The sign that a touch hurries the bonuses on.
+  // Shows that a touch speeds up the bonuses.
   void ShowHurry(bool on) { ObjectHurry_->SetActive(on); }
-  // Without the foods nobody can plan ahead while the clock stands.
+  // Hides the foods while the clock is paused, so that the player can't plan ahead.
   void SetFoodsSeen(bool yes);
   UIBonusBanner& LastBonus() const { return *ObjectLastBonus_; }
   UIBonusBanner& PlayerBonus() const { return *ObjectPlayerBonus_; }
@@ -86,7 +86,7 @@ class PuzzleView : public Component {
   FIELDS(Picture, BackSprite_, BackSpriteUp_, BackSpriteDown_, BackSpriteFront_);
   FIELDS(Ref<Sprite>, BackSpriteUpSteelyard_);
   FIELDS(std::vector<Ref<Object>>, BackSpriteNormalTimer_,
-         BackSpriteSpecialTimer_);  // where seconds, or chains count
+         BackSpriteSpecialTimer_);  // for seconds, and for chains
   FIELDS(Ref<Label>, LabelTimer_, LabelComboCount_, LabelAddMainFoodCount_);
   FIELDS(Ref<Sprite>, SpriteTimer_, SpriteFever_, SpriteSkill_);
   FIELDS(Picture, SpriteCharacterIcon_, SpriteSkillCutIn_);

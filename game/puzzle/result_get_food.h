@@ -12,7 +12,7 @@ namespace game {
 
 class ResultGetFood : public Component {
  public:
-  // Fills the cell, which stays empty until Show.
+  // Fills the cell, which stays hidden until Show.
   void SetIconData(wire::Id<wire::Food> food, int count);
   void SetCount(int count);
   void Show(bool with_effect);

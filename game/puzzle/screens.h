@@ -1,5 +1,5 @@
 #pragma once
-// What of the puzzle can be opened, from anywhere:  Open(ShowPuzzleMap{});
+// The puzzle's screens that can be opened from anywhere:  Open(ShowPuzzleMap{});
 
 #include "game/frame/scene_fade_manager.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
@@ -10,22 +10,22 @@ class PuzzleModel;
 }
 namespace game {
 
-// The map of the places where food is gathered.
+// The map with the stages of the puzzle.
 struct ShowPuzzleMap {
   static constexpr state::Scene kLayout = state::Scene::Puzzle;
-  // Where it begins; without a place at the whole world.
+  // The stage to show; without one, begins with the map of the world.
   std::optional<state::PuzzleStageMasterData> stage = {};
-  bool is_field_enough = false;  // shows the place's field, and not its window
+  bool is_field_enough = false;  // shows the stage's field, but doesn't open its window
 };
 
-// Time is up and the next rank is near: ten more seconds for ten gems? The answer is true once they are paid.
+// Offers ten more seconds for ten gems, when the next rank is near. The answer is true once they are paid.
 struct AskForMoreTime {
   static constexpr WindowLayout kLayout{"puzzle/ExtendWindow"};
   using Answer = bool;
   const state::PuzzleModel* game = nullptr;
 };
 
-// A new best score. Offers to share it, with a picture of the screen that the window is about to cover.
+// A new high score. Offers to share it, with a picture of the screen behind the window.
 struct ShowHighScore {
   static constexpr WindowLayout kLayout{"puzzle/DialogHighScore"};
   int64_t score = 0;

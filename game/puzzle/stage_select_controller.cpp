@@ -1,4 +1,4 @@
-// The way into the puzzle: the player chooses a place, his partner and what he takes along.
+// The map of the puzzle, where the player chooses a stage, a partner and items.
 
 #include "engine/object/description.h"
 #include "engine/object/world.h"
@@ -89,7 +89,7 @@ void StageSelectController::SetUp() {
 
 void StageSelectController::Show(ShowPuzzleMap what) {
   SetUp();
-  // Whatever leads here, the first game is explained, and that begins on the map.
+  // The first game is explained by a tutorial, which begins on the map, whatever has led here.
   const bool is_explained =
       state::GameDataInfo::Inst().tutorial->IsAchieved(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle);
   if (!is_explained || !what.stage) return TutorialRunner::Inst().TryStartFromScene(state::Scene::Puzzle);
@@ -120,7 +120,7 @@ void StageSelectController::OnBack() {
   Start(View_->MoveFieldToWorldMap());
 }
 
-// --- a place ---
+// --- a stage ---
 
 void StageSelectController::OpenPopup(const state::PuzzleStageMasterData& stage) {
   menu_->SetBackButton(false);

@@ -23,7 +23,7 @@ void StageSelectView::Init(UIStageSelectButtonItem::DidTap did_tap) {
     has_places[field] = true;
     has_event[field] = has_event[field] || stage->event_flag;
   }
-  has_places.back() = false;  // the last field is only a promise
+  has_places.back() = false;  // the last field has no stages yet
   for (size_t i = 0; i < Fields_.size(); ++i) {
     FieldButtons_[i]->area().SetEnabled(has_places[i]);
     FieldButtons_[i]->object().SetActive(has_places[i] || i == 0);
@@ -32,7 +32,7 @@ void StageSelectView::Init(UIStageSelectButtonItem::DidTap did_tap) {
   Closed_->SetActive(!has_event[0]);
 }
 
-// In high windows, too, the map reaches from the awning to the counter.
+// Enlarges the map in high windows, so that it fills the room between header and footer.
 void StageSelectView::OnFrame(float) {
   constexpr float kAwning = 80;
   const float scale = std::max(1.f, (TheScreen().Area().y - 2 * kAwning) / Screen::kDesign.y);
@@ -51,7 +51,7 @@ bool StageSelectView::PutUpSign(const state::PuzzleStageMasterData& stage,
   return true;
 }
 
-// 0: the whole world; 1: so near that the field has taken its place.
+// 0 shows the whole world; at 1 the field has replaced it.
 void StageSelectView::ShowBetween(float share) {
   constexpr float kNear = 3;
   const Vec3 field = FieldButtons_[static_cast<size_t>(field_no_ - 1)]->object().position();

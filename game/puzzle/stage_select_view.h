@@ -1,5 +1,5 @@
 #pragma once
-// The maps of the puzzle: the world, and its fields with their places.
+// The maps of the puzzle: the world, and its fields with their stages.
 
 #include <vector>
 
@@ -11,10 +11,10 @@ namespace game {
 // Fields are counted from 1; 0 is the world.
 class StageSelectView : public Component {
  public:
-  // Puts up the signs of all places that the player may see. `did_tap` hears which one he has tapped.
+  // Creates the signs of all stages that the player may see. `did_tap` is called with the tapped one.
   void Init(UIStageSelectButtonItem::DidTap did_tap);
 
-  // Comes nearer until the field fills the screen, and goes back again. Buttons do nothing meanwhile.
+  // Zoom in until the field fills the screen, and out again. The buttons are disabled meanwhile.
   Routine MoveWorldMapToField(int field_no);
   Routine MoveFieldToWorldMap();
   void MoveWorldMapToFieldSkip(int field_no);
@@ -27,9 +27,9 @@ class StageSelectView : public Component {
   void ShowBetween(float share);
   Object& Field() const { return Fields_[static_cast<size_t>(field_no_ - 1)]->object(); }
 
-  FIELDS(Ref<Object>, Map_);  // holds all of them
+  FIELDS(Ref<Object>, Map_);  // the parent of all maps
   FIELDS(Ref<UITextureAssetBundle>, World_);
-  FIELDS(std::vector<Ref<UITextureAssetBundle>>, Fields_);  // with a slot for each of its places
+  FIELDS(std::vector<Ref<UITextureAssetBundle>>, Fields_);  // with a slot for each of its stages
   FIELDS(std::vector<Ref<Button>>, FieldButtons_);
   FIELDS(std::vector<Ref<Object>>, EventMarks_);
   FIELDS(Ref<Object>, Closed_);  // the first field belongs to events

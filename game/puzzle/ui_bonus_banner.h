@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Hidden until it is shown. Each of these is a routine that ends with the motion.
+// Hidden until Appear. Each function is a routine that ends with its motion.
 class UIBonusBanner : public Component {
  public:
   static void Describe(Description& d);

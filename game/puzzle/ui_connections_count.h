@@ -10,7 +10,7 @@ namespace game {
 class UIConnectionsCount : public Component {
  public:
   void SetCountAndPos(int count, Vec2 place);
-  // The chain was taken: it grows, turns yellow, fades and goes within so many seconds.
+  // For a chain that was taken: the number grows, turns yellow and fades out within `seconds`.
   void SetLastEffect(float seconds);
 
  private:

@@ -1,4 +1,4 @@
-// A new best score.
+// A new high score.
 
 #include "base/text.h"
 #include "engine/draw/label.h"
@@ -34,7 +34,7 @@ void UIDialogHighScore::Show(ShowHighScore what) {
 
 Routine UIDialogHighScore::Share(SnsType type) {
   co_await Hide();
-  co_await Seconds(0.5f);  // until the dark behind it has gone, too
+  co_await Seconds(0.5f);  // until its dark background has faded out, too
   co_await EndOfFrame();
   Pixels picture = CaptureScreenshot(Renderer::Photograph(), *SharePosLd_, *SharePosRu_);
   if (co_await Ask(SharePicture{type, text_, std::move(picture)})) {

@@ -1,5 +1,5 @@
 #pragma once
-// What shows a piece of the board: a food in its bubble, which falls, rolls and flies away.
+// The object that shows a piece of the board: a food in its bubble, which falls, rolls and flies away.
 
 #include "engine/draw/sprite.h"
 #include "engine/physics/body.h"
@@ -12,14 +12,14 @@ struct Vege;
 }
 namespace game {
 
-// Made once and used for one piece after the other; PuzzleFoodCreator keeps those that are free.
+// Reused for one piece after the other; PuzzleFoodCreator keeps the free ones.
 class UIFoodObject : public Component {
  public:
-  // Begins anew as a piece of this food, at a place of the board.
+  // Starts again as a piece of this food, at a position on the board.
   void Init(wire::Id<wire::Vege> puzzle_food_id, Vec2 place);
-  // Turns into another food where it is.
+  // Turns into another food in place.
   void ChangeFood(wire::Id<wire::Vege> puzzle_food_id);
-  // Shows another picture than its food's, until it turns into the next one.
+  // Shows another picture than its food's, until it is turned into another food.
   void ShowPicture(PicturePtr picture) { Sprite_->SetPicture(std::move(picture)); }
   Vec2 Place() const { return object().position().xy(); }
 
@@ -28,27 +28,27 @@ class UIFoodObject : public Component {
     Sprite_->SetColour(colour);
     Crack_->SetColour(colour);
   }
-  // As large as a piece of that size level; it takes the room too.
+  // Sets the size of its picture and of its body; `plus` is PuzzlePiece::plus.
   void SetPlus(int plus);
-  // It has been hit and stands one hit less.
+  // Shows the crack of a piece that was hit.
   void SetDent(bool on) { Crack_->object().SetActive(on); }
   bool IsDented() const { return Crack_->object().IsActiveItself(); }
   // The mark of a chain: plain, the large one of its end, or none.
   enum class Dot { None, Plain, Gem };
   void SetDot(Dot dot);
-  // Swells for a moment, because a finger has touched it.
+  // Swells for a moment after a touch.
   void SetBigAnimation();
 
   // --- how it moves ---
-  // Stands still, and goes on as before.
+  // Stops, or continues as before.
   void SetHeld(bool held) { Body_->SetFrozen(held); }
-  // A jolt from the fan.
+  // Pushes it when the player uses the fan.
   void SetFan(Vec2 push, float twist);
-  // It is taken: it falls no more, shrinks and flies to a place of the board, or stays where it is. Then
-  // `when_gone` runs. A bomb goes at once.
+  // For a taken piece: it stops falling, shrinks and flies to a position on the board, or vanishes in place.
+  // `when_gone` is called at the end. A bomb disappears at once.
   void FlyAway(Vec2 to, std::function<void()> when_gone);
   void Vanish(std::function<void()> when_gone);
-  // The same for one that appears and is shown for a moment before it flies.
+  // The same for a piece that has just appeared: it is shown for a moment before it flies.
   void ShowAndFlyAway(Vec2 to, std::function<void()> when_gone);
 
   void OnLayout() override;
@@ -67,7 +67,7 @@ class UIFoodObject : public Component {
   FIELDS(Ref<TweenPosition>, TweenPosition_);
 
   bool is_bomb_ = false;
-  float squash_ = kNoSquash;  // 0 to 180 degrees: how far a blow has been swung out
+  float squash_ = kNoSquash;  // 0 to 180 degrees: the phase of the swing after a blow
   float no_spring_ = 0;       // seconds during which blows don't squash it
   static constexpr float kNoSquash = 180;
   static constexpr int kDepth = -1, kDepthAbove = 10;  // on the board, and above everything there

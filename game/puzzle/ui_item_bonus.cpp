@@ -11,7 +11,7 @@ namespace {
 
 constexpr float kCountUp = 1, kStay = 0.5f;
 
-// It outlives the number.
+// The effect outlives the number.
 Outcome ShowEffect(Ref<Object> panel, std::string bundle, Vec2 place) {
   const AssetRef asset = co_await AssetBundleManager::Inst()->GetDownloadedAssetBundle(
       bundle, AssetBundleDefine::AssetType::Puzzle);

@@ -1,5 +1,5 @@
 #pragma once
-// What an item adds to the score at the end.
+// The points that an item adds to the score at the end.
 
 #include "engine/draw/label.h"
 #include "game/names.h"
@@ -8,7 +8,7 @@ namespace game {
 
 class UIItemBonus : public Component {
  public:
-  // Counts the points up, lets them fly to the score, and ends itself; they may be added then.
+  // Counts up the points, lets them fly to the score, and destroys itself. Add them to the score after that.
   Routine Run(int64_t add_score);
 
  private:

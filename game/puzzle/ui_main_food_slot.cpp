@@ -37,7 +37,7 @@ Routine UIMainFoodSlot::Spin(std::vector<wire::Id<wire::Vege>> foods, wire::Id<w
   TweenScale_->Play();
 }
 
-// One turn of the drum.
+// Shows one food while it spins.
 Routine UIMainFoodSlot::Show(wire::Id<wire::Vege> food) {
   SpriteFood_->SetSpritePiece(food);
   TweenScale_->Play();

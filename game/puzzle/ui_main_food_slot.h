@@ -1,5 +1,5 @@
 #pragma once
-// Draws the food of the day.
+// Draws the main food.
 
 #include "engine/ui/tween.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
@@ -15,8 +15,7 @@ namespace game {
 
 class UIMainFoodSlot : public Component {
  public:
-  // Spins through the foods of the stage, lands on the main one, and brings that to its plate, where it
-  // stays.
+  // Spins through the foods of the stage, stops at the main one, and moves it to its plate.
   void Run(const state::PuzzleModel& model);
 
  private:

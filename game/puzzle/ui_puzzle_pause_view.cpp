@@ -20,7 +20,7 @@ RoutineOf<bool> UIPuzzlePauseView::Ask() {
   is_open_ = true;
   co_await Until([this] { return is_answered_; });
   co_await Slide(false);
-  // Play has no sparkle at the finger; what follows a game given up has.
+  // There is no sparkle at the finger during a game, but there is one after it was given up.
   if (auto* sparkle = TouchEffectControl::Inst(); sparkle && !is_given_up_) sparkle->DisableEffect();
   object().Destroy();
   co_return is_given_up_;

@@ -9,8 +9,8 @@ namespace game {
 class UIPuzzlePauseView : public Component {
  public:
   static constexpr std::string_view kLayout = "puzzle/PuzzlePause";
-  // Slides in, waits for the player, slides out and goes. Tells whether the game is given up; the last button
-  // before that counts.
+  // Slides in, waits for the player, slides out and destroys itself. True if the player gives up the game;
+  // the last button that was pressed counts.
   RoutineOf<bool> Ask();
 
   HANDLER(OnBgmVolumeChanged, float percent);

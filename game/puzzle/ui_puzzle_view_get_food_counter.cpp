@@ -19,7 +19,7 @@ constexpr std::string_view kRanks[] = {"D", "C", "B", "A", "S", "SS"};
 constexpr int kHighest = 6;
 constexpr float kStep = 0.5f;  // seconds of each motion
 
-// How the needle stands at each rank.
+// The needle's rotation at each rank, in degrees.
 constexpr float kNeedle[] = {22.9f, 13.618f, 4.81f, -4.3f, -13.618f, -22.65f};
 
 }  // namespace
@@ -38,7 +38,7 @@ Routine UIPuzzleViewGetFoodCounter::Climb() {
   while (rank_ < model_->GetNowRank()) co_await ReachNext();
   const auto share = [this] { return rank_ == kHighest ? 1 : model_->GetRankProgress(); };
   Progress& bar = *SpriteRankBar_[static_cast<size_t>(rank_ - 1)];
-  // The score may grow meanwhile.
+  // The score may rise meanwhile.
   while (rank_ == model_->GetNowRank() && bar.value() < share()) {
     bar.SetValue(std::min(share(), bar.value() + TheClock().Delta() / kStep));
     co_await NextFrame();

@@ -1,5 +1,5 @@
 #pragma once
-// The score on its scale.
+// The score and its rank.
 
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
@@ -11,12 +11,11 @@ class PuzzleModel;
 }
 namespace game {
 
-// The score, and a dial that climbs with it from rank to rank. Each new rank is celebrated, one after the
-// other.
+// The score, and a dial that follows it from rank to rank. New ranks are celebrated one after the other.
 class UIPuzzleViewGetFoodCounter : public Component {
  public:
   void Init(const state::PuzzleModel& model) { model_ = &model; }
-  // The score has changed.
+  // Call these after the score has changed.
   void SetScoreLabel();
   void SetRankView();
   const Object& ScoreBar() const { return *ObjectScoreBar_; }
@@ -27,7 +26,7 @@ class UIPuzzleViewGetFoodCounter : public Component {
   void Celebrate();
 
   const state::PuzzleModel* model_ = nullptr;
-  int rank_ = 1;  // as it is shown
+  int rank_ = 1;  // the one on show
   RoutineHandle climbing_;
 
   FIELDS(Ref<Label>, LabelScore_);

@@ -1,5 +1,5 @@
 #pragma once
-// Cell of an item that can be taken along into the puzzle.
+// Cell of an item for the puzzle.
 
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
@@ -13,7 +13,7 @@ struct ItemPuzzle;
 }
 namespace game {
 
-// Shows how many the player has, or what one costs. Pale and without a button where it would do nothing.
+// Shows how many the player has, or the price of one. Faint and disabled if it has no use on this stage.
 class UIStageItemCell : public Component {
  public:
   wire::Id<wire::ItemPuzzle> ItemId() const { return static_cast<uint64_t>(ItemId_); }

@@ -1,5 +1,5 @@
 #pragma once
-// The window of a place to gather.
+// The window of a stage.
 
 #include <optional>
 #include <vector>
@@ -12,7 +12,7 @@
 
 namespace game {
 
-// Shows what grows there, what a game costs and who comes along, and lets the player choose his items.
+// Shows the foods of the stage, the price of a game and the partner, and lets the player choose items.
 class UIStagePopup : public Component {
  public:
   void Open(const state::PuzzleStageMasterData& stage);
@@ -23,7 +23,7 @@ class UIStagePopup : public Component {
   const state::PuzzleStageMasterData& SelectStage() const { return *stage_; }
   const state::StageItems& Items() const { return items_; }
 
-  // Who comes along may have changed, and how many items there are.
+  // Call these after the partner, or the number of items, may have changed.
   void ShowPartner();
   void ShowItems();
 

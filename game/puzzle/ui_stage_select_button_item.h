@@ -1,5 +1,5 @@
 #pragma once
-// The sign of a place on its field.
+// The sign of a stage on its field.
 
 #include <functional>
 
@@ -11,8 +11,8 @@
 
 namespace game {
 
-// Shows the place's name, or the café level that opens it. Signs of an event also show how long it will run,
-// and close when it is over.
+// Shows the stage's name, or the café level that unlocks it. Signs of an event also show how long it still
+// runs, and close when it is over.
 class UIStageSelectButtonItem : public Component {
  public:
   using DidTap = std::function<void(const state::PuzzleStageMasterData&)>;

@@ -1,5 +1,5 @@
 #pragma once
-// What of sharing can be opened, from anywhere.
+// The windows for sharing that can be opened from anywhere.
 
 #include <string>
 
@@ -10,27 +10,25 @@ namespace game {
 
 class CafeCameraController;
 
-// The networks where friends elsewhere hear of the café. One takes words and pictures, the other pictures
-// only.
+// The networks for sharing. One accepts texts and pictures, the other pictures only.
 enum class SnsType { Twitter, FaceBook };
 
-// With a picture of the café, or with words alone?
+// Asks whether to share a picture of the café or only a text.
 enum class ShareWay { None, Text, Picture };
 struct AskHowToShare {
   static constexpr WindowLayout kLayout{"sharing/CafeShareConfirm"};
   using Answer = ShareWay;
 };
 
-// A frame below which the player moves the café, until it is worth a picture. The answer is an empty one if
-// he turns back.
+// The player moves the café below a frame and takes a picture. The answer is empty if the player goes back.
 struct PhotographCafe {
   static constexpr WindowLayout kLayout{"sharing/CafeShare"};
   using Answer = Pixels;
   Ref<CafeCameraController> camera;
 };
 
-// The last look before something is shared, without a picture or with one. The player may change the words.
-// The answer is true once it is posted; after a failure the window stays for another try.
+// The confirmation before something is shared, without a picture or with one. The player can edit the text.
+// The answer is true once it is posted; after a failure the window stays open for another try.
 struct ShareText {
   static constexpr WindowLayout kLayout{"sharing/TextShareConfirm"};
   using Answer = bool;

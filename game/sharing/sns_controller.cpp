@@ -14,7 +14,7 @@ namespace {
 
 constexpr double kPatience = 15;  // seconds, after the player has come back
 
-// The cup that turns while a network thinks, which may take the player out of the game and back.
+// The turning cup while a network works, which may lead the player out of the game and back.
 struct Waiting {
   Waiting() { ++game->errands; }
   ~Waiting() {
@@ -26,7 +26,7 @@ struct Waiting {
       UISemiLoadingController::Create(UISemiLoadingController::LoadType::Connect);
 };
 
-// Short, and no mark-up.
+// The folder, shortened and without mark-up.
 std::string AlbumText() {
   const char* home = std::getenv("HOME");
   std::string folder = SocialNetwork::Album();
@@ -48,7 +48,7 @@ void SnsController::OnPause(bool paused) {
   give_up_ = paused ? std::numeric_limits<double>::infinity() : TheClock().Time() + kPatience;
 }
 
-// What a network answers; one that is silent for too long has refused.
+// The answer of a network; false if it takes too long.
 RoutineOf<bool> SnsController::InTime(Outcome answer) {
   const Waiting sign;
   give_up_ = std::numeric_limits<double>::infinity();

@@ -1,5 +1,5 @@
 #pragma once
-// How friends elsewhere hear of the café.
+// Sharing on social networks.
 
 #include <array>
 #include <filesystem>
@@ -11,12 +11,12 @@
 
 namespace game {
 
-// The player's accounts at the networks. Lives as long as the game.
+// The player's accounts on the networks. Outlives all scenes.
 class SnsController : public Component {
  public:
   static SnsController& Inst();
 
-  // Logs in if need be, posts, and tells the player how it went; true if it is posted. `picture` is a JPEG
+  // Logs in if needed, posts, and tells the player the result. True if it was posted. `picture` is a JPEG
   // file, or empty.
   RoutineOf<bool> LoginAndPost(SnsType type, std::string text, std::filesystem::path picture);
 

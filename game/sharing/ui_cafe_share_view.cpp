@@ -1,4 +1,4 @@
-// Pictures of the café for friends elsewhere.
+// Taking pictures of the café, to share.
 
 #include "engine/draw/camera.h"
 #include "engine/draw/sprite.h"
@@ -38,7 +38,7 @@ class UICafeShareView : public Component, public ShowsInWindow<PhotographCafe> {
 
   FIELDS(Ref<Texture>, ScreenTexture_);
   FIELDS(Ref<TouchArea>, Collider_);
-  FIELDS(std::vector<Ref<Object>>, Buttons_);  // for shooting, and once that is done
+  FIELDS(std::vector<Ref<Object>>, Buttons_);  // before and after the picture is taken
   FIELDS(Ref<Object>, ScreenLeftDown_, ScreenRightUp_, FlashTweenAlpha_);
   Ref<CafeCameraController> camera_controller_;
   Pixels shot_;

@@ -1,4 +1,4 @@
-// The last look before something is shared.
+// The confirmation before something is shared.
 
 #include "engine/draw/sprite.h"
 #include "engine/routine/worker.h"
@@ -13,7 +13,7 @@
 namespace game {
 namespace {
 
-// With a picture or without: the words, and the way to the network.
+// The common part, with a picture or without: the text, and the post.
 template <typename What>
 class ShareWindow : public WindowFor<What> {
  public:
@@ -29,7 +29,7 @@ class ShareWindow : public WindowFor<What> {
   void OnBackClick() {
     if (!work_.IsRunning()) work_ = this->Start(TurnBack());
   }
-  // Words that nobody should read, or none at all: the first ones come back.
+  // Restores the first text if the new one is empty or contains forbidden words.
   void OnChange() {
     if (Input_->value().empty() || state::StringChecker::ContainsNgWord(Input_->value()))
       Input_->SetValue(text_);
@@ -41,7 +41,7 @@ class ShareWindow : public WindowFor<What> {
   }
 
  protected:
-  // A null picture: there is none.
+  // `picture` is null if there is none.
   void Fill(SnsType network, std::string text, std::shared_ptr<const Pixels> picture) {
     network_ = network;
     text_ = std::move(text);

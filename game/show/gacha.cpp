@@ -1,4 +1,4 @@
-// Draws that cost nothing: what each of them looks like.
+// Free draws, to see each kind of effect.
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
@@ -22,7 +22,7 @@ class ShowGacha : public Component {
     d.Handlers<&ShowGacha::OnDraw>();
   }
 
-  // Without a server there is nothing to draw.
+  // Drawing needs a server.
   void OnStart() override {
     for (const auto& button : Buttons_) button->SetEnabled(!state::Server::Url().empty());
   }
@@ -33,8 +33,8 @@ class ShowGacha : public Component {
 
  private:
   Routine Play(Draw draw) {
-    co_await GetOrAdd<LoginManager>().FetchGame();  // the show has neither names nor pictures of prizes
-    state::GameDataInfo::Inst().avatar->TutorialUpdateParts();  // somebody who wears the clothes
+    co_await GetOrAdd<LoginManager>().FetchGame();  // for the names and the pictures of the prizes
+    state::GameDataInfo::Inst().avatar->TutorialUpdateParts();  // an avatar that wears the clothes
     const auto prizes = PrizesOf(draw);
     if (draw == Draw::Plain) {
       auto& staging = *InstantiateAs<GachaStagingController>(Staging_);

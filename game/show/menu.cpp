@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Either page shows the picture of a dish. On the menu that is the one looked at last.
+// Both pages show the picture of a dish. The menu shows the last one that was opened.
 struct ShowPicture {
   WindowLayout kLayout;
   std::string picture;

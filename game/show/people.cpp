@@ -1,4 +1,4 @@
-// People: one walks round a table, so that all four sides can be seen; the others do what they do in a café.
+// Characters: one walks around a table, to show all four sides; the others do what they do in the café.
 
 #include "engine/figure/figure.h"
 #include "engine/object/clock.h"
@@ -16,7 +16,7 @@ class ShowPeople : public Component {
 
   void OnStart() override { Start(Walk()); }
 
-  // Whoever is touched is glad, and then does again what he did.
+  // After a touch, a character is happy for a moment, and then continues as before.
   void OnGreet(Ref<Figure> figure) {
     Figure::Mover& body = figure->body();
     if (body.animation() == "happy") return;

@@ -1,4 +1,4 @@
-// The puzzle as its partners and its places change it.
+// The skills of all partners, and the gimmicks of all stages.
 
 #include "engine/draw/label.h"
 #include "engine/object/clock.h"
@@ -23,7 +23,7 @@
 
 namespace game {
 
-// Each button begins a game of its own and runs ahead to what it is about.
+// Each button starts a new game, and runs ahead to the skill or the gimmick.
 class ShowPuzzle : public Component {
  public:
   static void Describe(Description& d) {
@@ -85,7 +85,7 @@ class ShowPuzzle : public Component {
     game_->AssetBundleLoadComplete();
     TheClock().SetScale(kAhead);
     co_await Until([this] { return game_->model().IsRunning(); });
-    game_->board().gives_hints = !waits_for_gimmick;  // it would darken the board
+    game_->board().gives_hints = !waits_for_gimmick;  // a hint would darken the board
     co_await Seconds(2);
     if (waits_for_gimmick) co_await Until([this] { return HasGimmickCome(); });
     TheClock().SetScale(1);
@@ -96,7 +96,7 @@ class ShowPuzzle : public Component {
     if (!game_->board().Skill().RunSkill(SkillTiming::Passive)) game_->board().OnSkillRun();
   }
 
-  // A piece bears a mark, or something moves on the board.
+  // Whether a piece is marked, or something moves on the board.
   bool HasGimmickCome() const {
     const state::PuzzleModel& model = game_->model();
     bool has_come = std::ranges::any_of(
@@ -108,7 +108,7 @@ class ShowPuzzle : public Component {
     return has_come;
   }
 
-  Ref<Object> Board_, Now_;  // the second is there from the moment that is to be seen
+  Ref<Object> Board_, Now_;  // the second is active once there is something to see
   Ref<Label> LabelName_;
   Ref<PuzzleController> game_;
   RoutineHandle fetch_, play_;

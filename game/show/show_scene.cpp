@@ -1,4 +1,4 @@
-// The show: a page for each of the things that screens are made of. Its layout is scenes/Show.
+// The scene of --show: a page for each kind of thing that screens consist of. Its layout is scenes/Show.
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
@@ -17,11 +17,11 @@ class ShowScene : public SceneBase {
   }
 
   void OnStart() override {
-    state::TutorialManager::FreeButtons();  // nobody has played the first steps here
+    state::TutorialManager::FreeButtons();  // nobody has played the first tutorial here
     First_->click();
   }
 
-  // Shows a layout in the place of the one before, and lights the tab that asked for it.
+  // Replaces the current page by another layout, and lights the tab that was tapped.
   void OnPage(Template page, Ref<Sprite> tab) {
     while (!Page_->children().empty()) Page_->children().front()->DestroyNow();
     Instantiate(page, Page_.get());

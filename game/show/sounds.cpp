@@ -21,10 +21,10 @@ class ShowSounds : public Component {
                &ShowSounds::OnVoiceVolume>();
   }
 
-  // The game downloads all sheets but the title's; here they come straight from what was built.
+  // The game downloads all sheets but the title's. Here they are read directly from the build's output.
   void OnLayout() override {
     Sound().Init();
-    Sound().asset_version = 2;  // which puts each scene's music into a sheet of its own
+    Sound().asset_version = 2;  // each scene's music is then in a sheet of its own
     Sound().AddAcbInApp();
     for (const std::string& sheet :
          {GetCueSheetName(Bgm::Cafe), GetCueSheetName(Bgm::Puzzle), GetCueSheetName(Bgm::Adventure),
@@ -49,9 +49,9 @@ class ShowSounds : public Component {
     Sound().PlaySe(id);
   }
   void OnVoice(CharacterVoiceAllPattern words, std::string motion) {
-    constexpr uint64_t kFirst = 100;  // of the staff
+    constexpr uint64_t kFirst = 100;  // the first clerk
     const std::string sheet = CharacterVoiceManager::GetSheet(kFirst);
-    AddSheet(sheet);  // each voice takes it along when it ends
+    AddSheet(sheet);  // each voice unloads it at its end
     Sound().PlayVoice(sheet, CharacterVoiceManager::GetVoiceFileId(kFirst, words));
     Speaker_->Play(motion, 1);
   }

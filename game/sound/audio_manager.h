@@ -1,5 +1,5 @@
 #pragma once
-// The short sounds that come with the game, button taps above all, and the volumes of the options.
+// The short sounds that come with the game, mostly button taps, and the volumes of the options.
 
 #include <map>
 #include <memory>
@@ -11,28 +11,28 @@
 
 namespace game {
 
-// A loaded sound file. It unloads with its last holder.
+// A loaded sound file. It is unloaded with its last reference.
 using ShortSound = std::shared_ptr<Sound>;
 
 class AudioManager : public Component {
  public:
-  // Made at the first call; outlives all scenes.
+  // Created by the first call; outlives all scenes.
   static AudioManager& Inst();
 
   // --- short sounds ---
 
-  // Loads "Sound/SE/folder/file" beside the main thread, or gives the one that somebody holds already.
+  // Loads "Sound/SE/folder/file" on a worker, or returns the one that is already in use.
   //   tap_ = AudioManager::Inst().Load("Button", "tap.wav");
   ShortSound Load(const std::string& folder, const std::string& file);
-  // Silent while the sound is still loading. Of looped ones only the newest goes on.
+  // Silent while the sound is still loading. Starting a looped sound stops the one before.
   void Play(const ShortSound& sound, bool loop = false);
-  // Stops what was started last; what was looped last.
+  // StopSe stops the sound that was started last, LoopStopSe the looped one.
   void StopSe();
   void LoopStopSe();
 
   // --- music from a single file, one at a time ---
 
-  // What plays already goes on, unless `restart_on`.
+  // Does nothing if this clip is already playing, unless `restart_on`.
   void PlayBgm(const ShortSound& clip, bool restart_on, bool loop = true);
   void StopBgm();
 
@@ -44,7 +44,7 @@ class AudioManager : public Component {
   void SetSeVolume(int percent);
   void SetVoiceVolume(int percent) { voice_volume_ = percent; }
 
-  void OnCreate() override { Speaker::Inst(); }  // opens the device, without which nothing can be unpacked
+  void OnCreate() override { Speaker::Inst(); }  // opens the device, which decoding needs
 
  private:
   std::map<std::string, std::weak_ptr<Sound>> sounds_;  // by folder/file

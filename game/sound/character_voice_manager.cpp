@@ -85,7 +85,7 @@ void CharacterVoiceManager::PlayAppearGacha(uint64_t card_id, int file_no) {
 }
 
 void CharacterVoiceManager::PlayAppearGachaFromRare(uint64_t card_id, int rare) {
-  // Who has several cards sounds different on the rare ones.
+  // Characters with several cards have a different line for the rare ones.
   if (state::master::HasAnotherCard(card_id)) {
     Play(card_id, rare > 3 ? Pattern::GachaAppear02 : Pattern::GachaAppear01);
   } else {
@@ -121,7 +121,7 @@ std::string CharacterVoiceManager::GetVoiceFileId(uint64_t group_id, Pattern pat
   if (voice.empty()) return std::string(cue);
   const bool numbered = std::isdigit(cue.back());
   if (!numbered) return fmt::format("{}_{}", cue, voice);
-  // "chara_tap_01" becomes "chara_tap_mina01"; only the first two understand in more than one way.
+  // "chara_tap_01" becomes "chara_tap_mina01". AdventureFlavor01 has a number only for the first two groups.
   const std::string_view digits = cue.substr(cue.size() - 2);
   const bool single = pattern == Pattern::AdventureFlavor01 && group_id != 1 && group_id != 100;
   return fmt::format("{}{}{}", cue.substr(0, cue.size() - 2), voice, single ? "" : digits);

@@ -1,5 +1,5 @@
 #pragma once
-// What the staff say, and when.
+// The voices of the clerks.
 
 #include <cstdint>
 #include <string>
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// The situations of a voice sheet, 1 to 54; several choices stand side by side.
+// The situations of a voice sheet, 1 to 54. Some have several lines to choose from.
 enum class CharacterVoiceAllPattern {
   CafeTap01 = 1,  // to 10
   CafeTap10 = 10,
@@ -51,7 +51,7 @@ enum class CharacterVoiceAllPattern {
   TitleCall01 = 54
 };
 
-// Each call ends the voice before it. A card without a voice says nothing.
+// Each call stops the voice before it. Does nothing for a card without a voice.
 class CharacterVoiceManager {
  public:
   static void PlayCafeTouchVoice(uint64_t card_id);
@@ -61,7 +61,7 @@ class CharacterVoiceManager {
   static void PlayAppearGacha(uint64_t card_id);
   static void PlayAppearGacha(uint64_t card_id, int file_no);
   static void PlayAppearGachaFromRare(uint64_t card_id, int rare);
-  // From the sheet that comes with the game; ids are those of groups.
+  // From the sheet that comes with the game, by the ids of voice groups.
   static void PlayLoadingVoice(uint64_t group_id);
   static void PlayTitleCallVoice(uint64_t group_id);
   static void PlayTitleCallVoiceFromFirstCharacterRandom();

@@ -1,5 +1,5 @@
 #pragma once
-// The game's music and effects by name, and in which cue sheet each lies.
+// The game's music and effects, and their cue sheets.
 
 #include <string>
 #include <string_view>
@@ -87,7 +87,7 @@ std::string GetCueSheetName(Bgm id);
 std::string GetCueSheetName(SeCafe id);
 std::string GetCueSheetName(SeCommon id);
 std::string GetCueSheetName(SePuzzle id);
-// Whether it is a little melody that would quarrel with the music. Those of the puzzle are made of its own.
+// Whether it is a jingle that would clash with the music. The puzzle's jingles match its music.
 bool IsJingle(SeCafe id);
 constexpr bool IsJingle(auto) {
   return false;

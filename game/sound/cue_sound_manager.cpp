@@ -39,7 +39,7 @@ void CueSoundManager::Init() {
     source.SetVoices(kWho[i]);
     cue_source_[i] = source;
   }
-  cue_source_[Voice]->SetVariety(0.03);  // nobody says the same thing twice in quite the same way
+  cue_source_[Voice]->SetVariety(0.03);  // the same line sounds a little different each time
   const AudioManager& options = AudioManager::Inst();
   SetBgmVolume(static_cast<float>(options.BgmVolume()) / 100);
   SetSeVolume(static_cast<float>(options.SeVolume()) / 100);
@@ -73,7 +73,7 @@ Routine CueSoundManager::WaitForBeat(Bgm id) {
   co_await Until([this, beats, now = beats()] { return beats() != now || !bgm_.IsPlaying(); });
   if (id == cur_bgm_id_) co_return;
   left_at_[cur_bgm_id_] = bgm_.Position();
-  const double phrase = id == Bgm::PuzzleFever ? 8 : 1.6;  // seconds: five bars there, one elsewhere
+  const double phrase = id == Bgm::PuzzleFever ? 8 : 1.6;  // seconds: five bars in a fever, else one
   Play(id, std::round(left_at_[id] / phrase) * phrase);
 }
 
@@ -164,7 +164,7 @@ void CueSoundManager::StopVoice() {
 }
 
 void CueSoundManager::PlayCharacterVoice(uint64_t card_id, CharacterVoiceAllPattern pattern) {
-  // The neighbour has no card: his number is that of his group.
+  // The neighbour has no card: 1 is the id of his group.
   const auto* card = card_id == 1 ? nullptr : state::master::Get<wire::Card>(card_id);
   const uint64_t group = card_id == 1 ? 1 : card ? uint64_t{card->_clerk_id} : 0;
   if (group == 0) return;

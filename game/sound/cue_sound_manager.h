@@ -16,21 +16,21 @@ using CueSoundDefine::SeCafe;
 using CueSoundDefine::SeCommon;
 using CueSoundDefine::SePuzzle;
 
-// Three players: music, effects, voices. A sound that hasn't been downloaded is silence, never an error.
+// Three players: music, effects, voices. A sound that hasn't been downloaded is silent; this is no error.
 class CueSoundManager : public Component {
  public:
-  // Made at the first call; outlives all scenes. Silent until Init.
+  // Created by the first call; outlives all scenes. Silent until Init.
   static CueSoundManager& Inst();
   // Takes the volumes from the options. The second call does nothing.
   void Init();
   bool IsInitialized() const { return initialized_; }
 
-  // --- music, one piece at a time, going round ---
+  // --- music, one piece at a time, looped ---
 
-  // Nothing happens if it plays already, or if its sheet is not loaded.
+  // Does nothing if it is already playing, or if its sheet isn't loaded.
   void PlayBgm(Bgm id);
-  // The same at the next beat of what plays, for pieces of the puzzle's tempo. A piece that was left in this
-  // way goes on with the phrase to which it had come.
+  // The same, but starts at the next beat of the current piece; for music in the puzzle's tempo. A piece that
+  // was left this way later continues at the start of the phrase where it stopped.
   void PlayBgmOnBeat(Bgm id);
   // Any cue, for stories; GetCurrentBgmId stays as it was.
   void PlayBgm(const std::string& cue_sheet, const std::string& cue, bool is_loop);
@@ -39,33 +39,33 @@ class CueSoundManager : public Component {
   void Stop();
   void Pause();
   void Resume();
-  // What PlayBgm(id) started last; None after Stop.
+  // The last one started by PlayBgm(id); None after Stop.
   Bgm GetCurrentBgmId() const { return cur_bgm_id_; }
 
-  // --- effects, which sound together ---
+  // --- effects, several at a time ---
 
   //   CueSoundManager::Inst().PlaySe(SeCafe::LevelUp);
-  // Music steps back while a jingle sounds.
+  // The music is quieter while a jingle plays.
   template <typename Id>
   void PlaySe(Id id, bool is_loop = false) {
     Playback playback = PlaySe(GetCueSheetName(id), std::string(ToFileName(id)), is_loop);
     if (CueSoundDefine::IsJingle(id)) StepBackFor(std::move(playback));
   }
-  // Loads the sheet if need be.
+  // Loads the sheet if needed.
   Playback PlaySe(const std::string& cue_sheet, const std::string& cue, bool is_loop);
   void StopSe();
 
-  // --- voices; CharacterVoiceManager knows what the staff say when ---
+  // --- voices; CharacterVoiceManager chooses the lines of the clerks ---
 
-  // Loads the sheet, and unloads it when the voice has ended. Ends the voice before it.
+  // Loads the sheet, and unloads it when the voice has ended. Stops the voice before it.
   void PlayVoice(const std::string& cue_sheet, const std::string& cue);
   void StopVoice();
-  // What a card's character says, ending the voice before it; nothing for a card without a voice.
+  // Plays a line of a card's character, and stops the voice before it. Some cards have no voice.
   void PlayCharacterVoice(uint64_t card_id, CharacterVoiceAllPattern pattern);
   // The same from the sheet that comes with the game, which has the voices of few groups.
   void PlayCharacterVoiceInApp(uint64_t group_id, CharacterVoiceAllPattern pattern);
 
-  // --- volumes from 0 to 1; heard at once ---
+  // --- volumes from 0 to 1; they apply at once ---
   void SetBgmVolume(float volume);
   void SetSeVolume(float volume);
   void SetVoiceVolume(float volume);
@@ -75,16 +75,16 @@ class CueSoundManager : public Component {
 
   // --- sheets, swapped between scenes by SceneSoundLoadManager ---
 
-  // From what has been downloaded.
+  // Loads a downloaded sheet.
   void AddCueSheet(const std::string& name);
-  // The two that come with the game: the title's music and the first voices.
+  // Loads the two sheets that come with the game: the title's music and the first voices.
   void AddAcbInApp();
   static constexpr auto kSheetInApp = "VO_InApp16bit_CueSheet";
   void RemoveSound(const std::string& name);
   void RemoveAllSound();
 
-  // What SoundDownloads learns from the server: whether all music lies in one sheet (1) or in several (from 2
-  // on), and the sheets of the voices by character group.
+  // Set by SoundDownloads from the server's list: whether all music is in one sheet (1) or in several (2 and
+  // higher), and the voice sheets by character group.
   int asset_version = 1;
   std::map<uint64_t, std::string> voice_sheets;
 
@@ -103,10 +103,10 @@ class CueSoundManager : public Component {
   std::array<float, 3> volume_{};
   Playback bgm_;
   RoutineHandle next_bgm_;             // waits for its beat
-  std::map<Bgm, double> left_at_;      // second, of pieces that were left at a beat
-  RoutineHandle stepping_back_;        // of the music
-  float presence_ = 1;                 // the part of its volume that it has meanwhile
-  std::map<std::string, int> voices_;  // by their sheets, which go with the last of them
+  std::map<Bgm, double> left_at_;      // second at which each piece was left
+  RoutineHandle stepping_back_;        // lowers and raises the music's volume
+  float presence_ = 1;                 // the current share of the music's volume
+  std::map<std::string, int> voices_;  // playing voices by sheet, which is unloaded with the last one
   Bgm cur_bgm_id_ = Bgm::None;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// The sounds that a scene has of its own.
+// The sounds of single scenes.
 
 #include <initializer_list>
 #include <vector>
@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Holds short sounds as long as its scene lives.
+// Keeps short sounds loaded while its scene exists.
 class AudioControllerBase : public Component {
  public:
   bool IsLoading() const;
@@ -43,8 +43,8 @@ class GachaAudioController : public AudioControllerBase {
   void PlaySe(Se se) { PlayOneShot(static_cast<size_t>(se)); }
 };
 
-// The puzzle's music and effects come from the cue sheets. It unpacks the effects beforehand, so that the
-// first of each is heard at once.
+// The puzzle's music and effects are in the cue sheets. This decodes the effects in advance, so that each
+// plays without delay.
 class PuzzleAudioController : public AudioControllerBase {
  public:
   enum class Track { PuzzleMain, Fever, StageSelect };
@@ -72,7 +72,7 @@ class PuzzleAudioController : public AudioControllerBase {
     GimmickNutsDisappear,
     GimmickMushroom,
     ResultRankView,
-    ResultScore,  // goes round
+    ResultScore,  // loops
     ResultExpEffect,
     ResultFoodAndCharacterView
   };

@@ -1,5 +1,5 @@
 #pragma once
-// Keeps the sheets loaded that the running scene needs.
+// Loads the cue sheets that the current scene needs.
 
 #include <string_view>
 
@@ -11,10 +11,9 @@ class SceneSoundLoadManager {
  public:
   enum class SceneType { None = -1, Title, Cafe, NoChange, Puzzle };
 
-  // The set of sounds that a scene needs; NoChange keeps what there is.
+  // The set of sounds that a scene needs; NoChange keeps the current one.
   static SceneType GetSceneType(std::string_view scene_name);
-  // Before a scene is loaded: where its set is another one, everything falls silent and the sheets are
-  // swapped.
+  // Call it before a scene is loaded. If the scene needs another set, stops all sounds and swaps the sheets.
   static void ChangeScene(std::string_view old_scene_name, std::string_view new_scene_name);
 };
 

@@ -1,5 +1,5 @@
-// Beside each sheet the server has a small file, "hash,size" or, for voices, "hash,size,sheet,group". A copy
-// of it lies beside the downloaded sheet, and says which one that is.
+// The server has a small file for each sheet: "hash,size" or, for voices, "hash,size,sheet,group". A copy
+// beside the downloaded sheet tells its version.
 
 #include "game/sound/sound_downloads.h"
 
@@ -21,7 +21,7 @@ std::filesystem::path HashFile(const std::string& name) {
   return Folder() / (name + "_hash.dat");
 }
 
-// What stands before the first comma.
+// The part before the first comma.
 std::string_view Hash(std::string_view text) {
   return base::Trim(text.substr(0, text.find(',')));
 }
@@ -31,7 +31,7 @@ bool IsCurrent(const std::string& name, std::string_view hash) {
          Hash(base::ReadFile(HashFile(name)).value_or("")) == Hash(hash);
 }
 
-// One sheet a line, given as the path of a file.
+// The list has one sheet in each line, as the path of a file.
 std::vector<std::string> SheetNames(std::string_view list) {
   std::vector<std::string> names;
   for (const std::string_view line : base::Split(list, '\n')) {
@@ -80,7 +80,7 @@ OutcomeOf<std::optional<std::vector<Sheet>>> FindChanges(Extent extent) {
 Outcome Download(std::vector<Sheet> sheets, Downloads::Progress progress) {
   std::vector<Downloads::File> files;
   for (const Sheet& sheet : sheets) {
-    // The hash comes last: a sheet that didn't come whole is fetched again next time.
+    // Write the hash last: an incomplete sheet is then fetched again next time.
     const auto keep = [sheet](const std::string& bytes) {
       return base::WriteFile(SheetFile(sheet.name), bytes) &&
              base::WriteFile(HashFile(sheet.name), sheet.hash);

@@ -1,5 +1,5 @@
 #pragma once
-// Keeps the downloaded cue sheets as the server has them.
+// Keeps the downloaded cue sheets up to date.
 
 #include <optional>
 #include <string>
@@ -11,16 +11,16 @@ namespace game::SoundDownloads {
 
 struct Sheet {
   std::string name;
-  std::string hash;  // what the server says of it
+  std::string hash;  // the server's text about it
   int64_t size = 0;  // bytes
 };
 
-// Fetches the server's list of sheets and finds what is missing or has changed. Nothing: the player has given
-// up. Afterwards CueSoundManager knows in which sheet each voice and each piece of music lies.
+// Fetches the server's list of sheets and returns those that are missing or have changed; nullopt if the
+// player has given up. Also tells CueSoundManager the sheets of the voices and of the music.
 OutcomeOf<std::optional<std::vector<Sheet>>> FindChanges(Extent extent);
-// Downloads those. False: the player has given up; what has come stays.
+// Downloads these sheets. False if the player has given up; finished downloads are kept.
 Outcome Download(std::vector<Sheet> sheets, Downloads::Progress progress = {});
-// Forgets everything that was downloaded.
+// Deletes everything that was downloaded.
 void Clear();
 
 }  // namespace game::SoundDownloads

@@ -1,5 +1,5 @@
 #pragma once
-// What the player's volume sliders do: it is heard at once, and kept.
+// For the volume sliders: a new volume applies at once and is saved.
 
 #include "game/names.h"
 

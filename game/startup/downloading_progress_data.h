@@ -1,28 +1,28 @@
 #pragma once
-// How far the start of the game has come.
+// The progress of loading the game.
 
 #include "base/event.h"
 #include "game/names.h"
 
 namespace game {
 
-// Counts the files and requests that are needed and those that are done. The loading screens draw it.
+// Counts the files and requests that are needed, and those that are done. The loading screens show it.
 class DownloadingProgressData {
  public:
-  // After every change.
+  // Fires after every change.
   base::Event<const DownloadingProgressData&> did_change;
 
   void Reset();
   void AddNeeded(int count);
-  // So many more are done. What comes after the last one needed counts no more.
+  // `count` more files or requests are done. Does nothing once all of them are.
   void AddDone(int count);
-  // How much of the present one is, from 0 up to, but not, 1.
+  // The progress of the current file or request, in [0, 1).
   void SetPart(float part);
 
   int DoneCount() const { return done_; }
   int NeededCount() const { return needed_; }
   int LeftCount() const { return needed_ - done_; }
-  // From 0 to 1, the part of the present one included.
+  // From 0 to 1, including the part of the current one.
   float Share() const;
 
  private:

@@ -7,7 +7,7 @@
 namespace game {
 namespace {
 
-// The loading screen comes before the master data; the last start has left a copy.
+// The loading screen comes before the master data, but the last start has left a copy in the cache.
 template <typename Row>
 std::vector<Row> RowsOf() {
   if (state::master::Table<Row>().empty()) MasterDataManager::LocalLoad(wire::TypeOf<Row>());

@@ -1,5 +1,5 @@
 #pragma once
-// What there is to read and to see while the game loads.
+// The texts and pictures of the loading screens.
 
 #include <cstdint>
 #include <vector>
@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Up to ten, in random order. As long as the master data isn't there, three that the game brings along.
+// Up to ten tips, in random order. Without the master data, three built-in ones.
 std::vector<wire::Tip> ChooseTips();
 // The number of a picture of the café.
 uint64_t ChooseTipBackground();

@@ -27,7 +27,7 @@ namespace {
 
 using wire::ResponseCodeDefine::ResponseCode;
 
-// By which the server is known, wherever it listens. Empty if it has no word for itself.
+// The server's id, which is the same at every address. Empty if it has none.
 RoutineOf<std::string> AskServerId() {
   for (;;) {
     const HttpReply reply =
@@ -51,12 +51,12 @@ RoutineOf<ResponseCode> LoginManager::LogIn() {
   auto login = co_await AccountApi::Login(asked ? state::PlayerProfile::account_token : "", asked);
   const bool has_moved = login.code == ResponseCode::BaseMovedAccount;
   if (has_moved || login.code == ResponseCode::BaseUserNotFound) login = co_await AccountApi::Login("", 0);
-  if (state::Server::IsUseServerUrl() != is_reviewed) {  // sent on to the one where the game is reviewed
+  if (state::Server::IsUseServerUrl() != is_reviewed) {  // redirected to the review server
     state::Server::SetUrl(state::Server::kJudgeServerIndex);
     co_return co_await LogIn();
   }
   const uint64_t account = login && login->_account_data ? uint64_t{login->_account_data->_id} : 0;
-  // Another game, which began at the same moment, has an account here already.
+  // Another running game has created an account on this machine meanwhile.
   if (account && std::to_string(account) != state::PlayerProfile::account_id) co_return co_await LogIn();
 
   const std::filesystem::path& damaged = engine::TheSettings().Damaged();

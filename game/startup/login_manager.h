@@ -1,5 +1,5 @@
 #pragma once
-// From the account to the last download.
+// The login and the downloads.
 
 #include <string>
 #include <vector>
@@ -11,29 +11,30 @@
 
 namespace game {
 
-// Logs the player in, asks the server what is new and downloads that. When something fails the player is
-// asked whether to try it again, and only that is done again; after a "no" the title comes back by itself and
-// whoever awaits one of these ends. The title makes one, and its loading screen goes on with it.
+// Logs the player in, asks the server what has changed, and downloads it. If something fails, the player is
+// asked whether to try again, and only that part is repeated. After a "no", the game returns to the title,
+// and routines that await one of these functions end. The title creates one, and its loading screen uses it,
+// too.
 class LoginManager : public Component {
  public:
-  // With the account that this machine remembers for the server, or with a new one. Some result codes are for
-  // the title to answer.
+  // Logs in with the account that this machine has stored for the server, or with a new one. The title
+  // handles some of the result codes itself.
   RoutineOf<wire::ResponseCodeDefine::ResponseCode> LogIn();
-  // Why the player finds a new café in place of the old one, to be told; empty if that isn't so.
+  // The message why the player has a new café instead of the old one; empty if that isn't so.
   const std::string& WhyAnew() const { return why_anew_; }
 
-  // Finds out what there is to download: by default what the player needs next. In millions of bytes, without
-  // the master data; 0 if all is there.
+  // Finds what must be downloaded; by default only what the player needs next. Returns the size in millions
+  // of bytes, without the master data; 0 if nothing is missing.
   RoutineOf<float> ListDownloads(Extent extent = NeededNext());
-  // Downloads what the list said.
+  // Downloads what ListDownloads has found.
   Routine Download();
-  // All of this for whoever opens a screen without the title: logs in and downloads the whole game, while a
-  // window shows how far it is. Does nothing if the game is there already.
+  // Does all of this for screens that are opened without the title: logs in and downloads the whole game,
+  // with a window that shows the progress. Does nothing if the game is already loaded.
   Routine FetchGame();
 
-  // How far the downloads are, and later the player's data.
+  // The progress of the downloads, and later of the player's data.
   const std::shared_ptr<DownloadingProgressData> progress = std::make_shared<DownloadingProgressData>();
-  // The step of the road that Progress belongs to: "(1/2)".
+  // The step that `progress` belongs to: "(1/2)".
   std::string LoadingRestText() const;
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
-// The panel on which a film fills the screen.
+// The panel for full-screen movies.
 
 #include "engine/draw/movie.h"
 #include "engine/object/object.h"
@@ -7,14 +7,14 @@
 
 namespace game {
 
-// Hides the panel while no film runs; a tap ends one. In a window that is wider than tall the film lies down.
+// Hides the panel while no movie is playing; a tap stops one. In a wide window, the movie is rotated.
 class MovieController : public Component {
  public:
   static void Describe(Description& d);
   void OnStart() override { StopMovie(); }
   void OnFrame(float delta) override;
   void OnClickMoviePanel() { StopMovie(); }
-  // Also gives the music back the volume of the options.
+  // Also restores the music's volume.
   void StopMovie();
 
  private:
@@ -23,7 +23,7 @@ class MovieController : public Component {
   Ref<Movie> MovieScript_;
   Ref<Object> BlackBox_;
   bool shown_ = false;
-  float time_left_ = 2;  // seconds until it looks again how the window stands
+  float time_left_ = 2;  // seconds until the window's shape is checked again
 };
 
 }  // namespace game

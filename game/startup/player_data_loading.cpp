@@ -46,7 +46,7 @@ state::GameDataInfo& Player() {
 
 // --- requests with something to do when they are answered ---
 
-// Which friends ask for help.
+// The friends who ask for help.
 Outcome GetHelpRequests() {
   const auto calls = co_await CustomerApi::GetReceivedHelpList(Cup::Hidden);
   if (calls) Player().friend_info->news.UpdateCustomerHelp(*calls);
@@ -71,12 +71,12 @@ Outcome GetScores() {
   co_return is_ok;
 }
 
-// They tell how far the notebook is.
+// The missions tell the state of the notebook.
 Outcome GetMissions() {
   co_return (co_await MissionApi::GetMissionList(Cup::Hidden)) != nullptr;
 }
 
-// Whoever writes to players knows of their points, too.
+// Also reports the points to the service for push messages.
 Outcome GetPoints() {
   const bool is_ok = co_await EventApi::GetPoints();
   const auto event = Player().event_point->GetInSessionData();
@@ -124,10 +124,10 @@ const Requests kSinceLastTime = {
     GetFootprints,
     [] { return CustomerApi::GetList(Cup::Hidden); },
     GetHelpRequests,
-    EventApi::GetPoints,  // for what guests have eaten
+    EventApi::GetPoints,  // for the dishes that customers have eaten
 };
 
-// What the player has from the server after so many of the first steps.
+// The requests for what the server already knows in the first tutorial.
 Requests FirstSteps() {
   const auto look = [] { return AvatarApi::Get(); };
   const state::TutorialInfo& tutorial = *Player().tutorial;
@@ -138,7 +138,7 @@ Requests FirstSteps() {
   return {};
 }
 
-// The rest is the same for everybody.
+// Creates the rest, which is the same for all players.
 void MakeFirstCafe() {
   constexpr int64_t kCoins = 3000;
   const state::TutorialInfo& tutorial = *Player().tutorial;
@@ -163,7 +163,7 @@ void MakeFirstCafe() {
 
 // --- sending them ---
 
-// `others`: how many requests go out beside these.
+// `others`: the number of requests that are sent in addition to these.
 void Begin(const ProgressOfLoading& progress, const Requests& requests, int others = 0) {
   progress->Reset();
   progress->AddNeeded(static_cast<int>(requests.size()) + others);

@@ -1,5 +1,5 @@
 #pragma once
-// Brings the player's state up to date, behind a loading screen.
+// Loads the player's state, behind a loading screen.
 
 #include <memory>
 
@@ -13,16 +13,17 @@ namespace game {
 
 class DownloadingProgressData;
 
-// Begins `progress` anew and counts the requests in it; they go out one after the other, in a fixed order.
+// Both functions reset `progress` and count their requests in it. The requests are sent one after the other,
+// in a fixed order.
 using ProgressOfLoading = std::shared_ptr<DownloadingProgressData>;
 
-// All of it, after the downloads. In the first tutorial most of it is made up here, and the server is asked
-// only for what the player has chosen already. Gives what he has for coming today: null on days without it,
+// Loads everything, after the downloads. In the first tutorial, most of it is created here, and the server is
+// asked only for what the player has already chosen. Returns today's login bonuses; null if there are none,
 // and in the first tutorial.
 api::OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> RequestAllPlayerData(
     ProgressOfLoading progress);
 
-// What may have changed while the player was away from the café.
+// Loads what may have changed while the player was away from the café.
 api::Outcome RequestUpdatePlayerData(ProgressOfLoading progress);
 
 }  // namespace game

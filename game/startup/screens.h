@@ -1,5 +1,5 @@
 #pragma once
-// What of the game's start can be opened, from anywhere.
+// The screens of the game's start that can be opened from anywhere.
 
 #include <memory>
 #include <string>
@@ -11,35 +11,35 @@ namespace game {
 
 class DownloadingProgressData;
 
-// The title, where the game starts over, maybe for somebody else.
+// The title, where the game starts again, perhaps with another player.
 struct ShowTitle {
   static constexpr state::Scene kLayout = state::Scene::Title;
 };
 
-// How far a download is. The window goes when all is there.
+// The progress of a download. The window closes when everything is loaded.
 struct ShowDownloadProgress {
   static constexpr WindowLayout kLayout{"startup/DialogProgress"};
   std::shared_ptr<const DownloadingProgressData> progress;
 };
 
-// The terms of service, which a player accepts once. The window stays until the server knows that he does.
+// The terms of service, which a player accepts once. The window stays open until the server knows it.
 struct ShowTermsOfService {
   static constexpr WindowLayout kLayout{"startup/TermOfService"};
 };
 
-// --- a café on its way from one machine to another ---
+// --- transferring a café to another machine ---
 
-// In the game there: its transfer code, and a password to choose for it.
+// On the old machine: shows the transfer code, and asks for a password.
 struct ShowTransferCode {
   static constexpr WindowLayout kLayout{"startup/TransferSetting"};
   std::string code;
 };
-// Both, to write down.
+// Shows both, to write down.
 struct ShowTransferDone {
   static constexpr WindowLayout kLayout{"startup/TransferSetDone"};
   std::string code, password;
 };
-// On the title here: takes the café over. True if this machine's account has it now.
+// On the new machine, from the title: takes over the café. True on success.
 struct AskForTransfer {
   static constexpr WindowLayout kLayout{"startup/MainTransfer"};
   using Answer = bool;

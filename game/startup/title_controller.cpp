@@ -1,4 +1,4 @@
-// The title: where the game begins, and begins again.
+// The title, where the game starts.
 
 #include <fmt/format.h>
 
@@ -40,7 +40,7 @@ bool IsFirstTutorial() {
   return state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
 }
 
-// The people of the café pass the time of a long download; the others have read tips there before.
+// During a long download, the café's characters introduce themselves; otherwise there are tips to read.
 UILoadingController& CreateLoading(LoginManager* login) {
   const bool is_long = IsFirstTutorial() || !AssetBundleManager::WasDownloaded(Extent::WholeGame);
   return is_long ? UILoadingController::CreateFirst(login) : UILoadingController::CreateLarge(login);
@@ -52,16 +52,16 @@ UILoadingController& CreateLoading(LoginManager* login) {
 
 class TitleView : public Component {
  public:
-  // Shows the notice and then the title, each out of the black.
+  // Shows the notice and then the title, each fading in from black.
   Routine ShowOpening();
-  // Cuts the notice short.
+  // Ends the notice early.
   void SkipNotice() {
     notice_end_ = 0;
     fade_time_ = 0.2f;
   }
   bool IsOpen() const { return is_open_; }
 
-  // The number by which friends find the player, and the game's version.
+  // The id by which friends find the player, and the game's version.
   void ShowPlayer(std::string_view token) {
     LabelId_->SetText(fmt::format("ID:{}", token));
     LabelId_->SetEnabled(true);
@@ -115,9 +115,9 @@ Routine TitleView::ShowOpening() {
   is_open_ = true;
 }
 
-// --- what happens there ---
+// --- the scene ---
 
-// Logs the player in, then waits for a tap; a tap downloads what is new and leads into the café.
+// Logs the player in, then waits for a tap, which downloads what has changed and opens the café.
 class TitleController : public SceneFor<ShowTitle> {
  public:
   void Show(ShowTitle) override { state::GameDataInfo::Inst().Reset(); }
@@ -126,13 +126,13 @@ class TitleController : public SceneFor<ShowTitle> {
     Start(Open());
   }
 
-  // A tap anywhere: past the notice, or into the game.
+  // A tap anywhere skips the notice, or starts the game.
   HANDLER(OnPanelTap) { View_->IsOpen() ? OnGameStart() : View_->SkipNotice(); }
   HANDLER(OnGameStart) {
     wants_to_start_ = is_logging_in_;
     if (TakeTap()) Start(EnterGame());
   }
-  // Throws away what was downloaded.
+  // Deletes everything that was downloaded.
   HANDLER(OnCache) {
     if (TakeTap()) Start(ClearCache());
   }
@@ -144,19 +144,19 @@ class TitleController : public SceneFor<ShowTitle> {
  private:
   Routine Open();
   Routine LogIn();
-  // What the player has to know before he plays. True if he wants to fetch his café from elsewhere.
+  // Shows messages before the game. True if the player wants to transfer a café from another machine.
   RoutineOf<bool> TellNews();
   Routine Transfer();
   Routine EnterGame();
   Routine ClearCache();
 
-  // Only one thing is begun at a time: true if nothing else is going on, which from now on is.
+  // Only one action runs at a time. Returns true, and blocks others from now on, if none is running.
   bool TakeTap() { return std::exchange(enable_tap_, false); }
 
   FIELDS(Ref<TitleView>, View_);
   Ref<LoginManager> login_;
   bool enable_tap_ = false;
-  bool is_logging_in_ = false, wants_to_start_ = false;  // a tap that came too early counts later
+  bool is_logging_in_ = false, wants_to_start_ = false;  // a tap that comes too early counts later
 };
 COMPONENT(TitleController)
 

@@ -1,5 +1,5 @@
 #pragma once
-// What a transfer code and its password may look like.
+// The rules for transfer codes and their passwords.
 
 #include <string>
 #include <string_view>
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Empty if they are well; else what the player reads about the first mistake.
+// Empty if it is valid, otherwise the message to the player about the first mistake.
 std::string CheckTransferCode(std::string_view code);
 std::string CheckTransferPassword(std::string_view password);
 

@@ -20,7 +20,7 @@ class UIDialogProgress : public WindowFor<ShowDownloadProgress> {
                                           progress->LeftCount()));
       if (progress->LeftCount() == 0) break;
     }
-    co_await Seconds(0.3f);  // 0.2 of them it opens, if all was there already
+    co_await Seconds(0.3f);  // it takes 0.2 of them to open
     Close();
   }
 

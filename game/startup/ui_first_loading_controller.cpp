@@ -1,4 +1,4 @@
-// The loading screen of the first start, on which the people of the café introduce themselves.
+// The loading screen of the first start, on which the café's characters introduce themselves.
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
@@ -24,13 +24,13 @@ void Play(TweenOfValue& tween, Value from, Value to, Timing timing) {
   tween.Play();
 }
 
-// Where each part of the person stands.
+// The positions of the parts that belong to a character.
 constexpr Vec2 kName{0, 390}, kCharacter{125, -650}, kSpeech{0, 0}, kProfile{0, -120};
 constexpr Timing kQuick{0.3f};
 
 }  // namespace
 
-// Another person comes every ten seconds, or at a tap on an arrow.
+// Shows another character every ten seconds, or after a tap on an arrow.
 class UIFirstLoadingController : public UILoadingController {
  public:
   void Open(LoginManager* login) {
@@ -38,14 +38,14 @@ class UIFirstLoadingController : public UILoadingController {
     SetCharacter();
     turning_ = Start(ChangeByItself());
     Start([this]() -> Routine {
-      co_await Seconds(0.5f);  // for the first person
+      co_await Seconds(0.5f);  // until the first character is visible
       TellAppeared();
     });
   }
 
   HANDLER(OnClickLeft) { Turn(-1); }
   HANDLER(OnClickRight) { Turn(1); }
-  // The person says something.
+  // Plays the character's voice.
   HANDLER(OnClickVoice) {
     CharacterVoiceManager::PlayLoadingVoice(Characters_[static_cast<size_t>(character_index_)].Group_);
   }
@@ -56,16 +56,16 @@ class UIFirstLoadingController : public UILoadingController {
       d.Fields<&Character::Group_, &Character::Name_, &Character::Picture_, &Character::Words_,
                &Character::Detail_>();
     }
-    uint64_t Group_ = 0;  // whose voice it is
+    uint64_t Group_ = 0;  // the group of the voice
     std::string Name_, Picture_, Words_, Detail_;
   };
 
   void SetCharacter();
-  // Goes on with the person so many places further, and from there by itself.
+  // Shows the character this many places further, and continues by itself from there.
   void Turn(int steps);
   Routine Change(int steps);
   Routine ChangeByItself();
-  // Everything of the person leaves the screen, or comes in.
+  // Move all parts of the character off the screen, or onto it.
   void MoveOut();
   void MoveIn();
   void SetButtons(bool on) {
@@ -81,7 +81,7 @@ class UIFirstLoadingController : public UILoadingController {
   FIELDS(std::vector<Ref<TweenAlpha>>, TweenAlphaAnimation_);
   FIELDS(std::vector<Ref<TouchArea>>, ArrowColliders_);
 
-  int character_index_ = 0;  // who is on show
+  int character_index_ = 0;  // the one on show
   RoutineHandle turning_;
 };
 COMPONENT(UIFirstLoadingController)
@@ -132,8 +132,7 @@ void UIFirstLoadingController::MoveOut() {
   Play(*TweenPositionNameAnimation_, kName, Vec2{0, 800}, kQuick);
   Play(*TweenPositionCharacterAnimation_, kCharacter, Vec2{-250, -650}, kQuick);
   Play(*TweenPositionSpeechAnimation_, kSpeech, Vec2{-300, 0}, {.seconds = 0.2f, .delay = 0.3f});
-  const float seen =
-      TweenAlphaSpeechAnimation_->object().alpha();  // none yet, if the next person is called at once
+  const float seen = TweenAlphaSpeechAnimation_->object().alpha();  // 0 if the next character comes at once
   Play(*TweenAlphaSpeechAnimation_, seen, 0.f, {.seconds = 0.3f, .delay = 0.2f});
   Play(*TweenPositionProfileAnimation_, kProfile, Vec2{-150, -120}, kQuick);
 }

@@ -61,7 +61,7 @@ RoutineOf<UILoadingController::Bonuses> UILoadingController::LoadAll() {
 
 Routine UILoadingController::LoadNews() {
   SetLoadingText(LoadType::Load);
-  if (state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) {  // in which the server has nothing to say
+  if (state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) {  // the server has nothing new then
     login_->progress->Reset();
     login_->progress->AddNeeded(1);
     login_->progress->AddDone(1);

@@ -1,5 +1,5 @@
 #pragma once
-// The two loading screens: a bar, a road, and something to pass the time.
+// The two loading screens: a progress bar, and something to pass the time.
 
 #include <memory>
 
@@ -17,7 +17,7 @@ namespace game {
 // A bar with the percentage in it.
 class UILoadingProgressView : public Component {
  public:
-  // `rest` stands behind the percentage: "42.50%(1/2)".
+  // `rest` is shown after the percentage: "42.50%(1/2)".
   void UpdateConnectingProgress(const DownloadingProgressData& data, const std::string& rest);
 
  private:
@@ -25,26 +25,26 @@ class UILoadingProgressView : public Component {
   FIELDS(Ref<Label>, DownloadLabel_);
 };
 
-// A screen over everything, until the next scene comes.
+// A screen over everything, until the next scene opens.
 class UILoadingController : public Component {
  public:
   using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
 
   static void Describe(Description& d);
 
-  // For the long download of the first start: the people of the café introduce themselves.
+  // For the long download of the first start: the café's characters introduce themselves.
   static UILoadingController& CreateFirst(LoginManager* login);
-  // For every other start, and the way back into the café: small stories from the street. `login` has the
-  // list of the downloads; null where there are none.
+  // For all other starts, and for returning to the café: small stories from the street. `login` has the list
+  // of downloads; null if there are none.
   static UILoadingController& CreateLarge(LoginManager* login);
-  // Goes on once there is something to see.
+  // Waits until the screen is visible.
   WaitFor Appeared();
 
-  // Runs on the title before the player is loaded: the tools of game/debug/ ask something there.
+  // Called on the title before the player is loaded: the tools of game/debug/ ask questions there.
   static inline Routine (*ask_first)() = nullptr;
-  // Downloads what is new and loads the player. Gives what he has for coming today; null on days without it.
+  // Downloads what has changed, and loads the player. Returns today's login bonuses; null if there are none.
   RoutineOf<Bonuses> LoadAll();
-  // On the way back into the café: only what may have changed.
+  // For returning to the café: loads only what may have changed.
   Routine LoadNews();
 
  protected:

@@ -17,7 +17,7 @@ class UIMainTransferController : public WindowFor<AskForTransfer> {
   HANDLER(OnRun) {
     if (!std::exchange(is_running_, true)) Start(Transfer());
   }
-  // Not while the café moves: whoever left then would stay logged in as the old player.
+  // Not during the transfer: the player would stay logged in with the old account.
   HANDLER(OnClose) {
     if (!is_running_) Answer(false);
   }
@@ -29,10 +29,11 @@ class UIMainTransferController : public WindowFor<AskForTransfer> {
       co_await Closed(UIDialogYes::Open("引き継ぎが完了しました。"));
       co_return Answer(true);
     }
-    is_running_ = false;  // the player has read why
+    is_running_ = false;  // the player was told why
   }
 
-  // The code and the password can be right, and the player gives up his café here, if there is any to lose.
+  // Whether the code and the password can be right, and the player agrees to lose the café on this machine,
+  // if there is one.
   RoutineOf<bool> IsReady() {
     std::string mistake = CheckTransferCode(CodeInput_->value());
     if (mistake.empty()) mistake = CheckTransferPassword(PassInput_->value());

@@ -9,7 +9,7 @@ class UITermOfServiceController : public WindowFor<ShowTermsOfService> {
  public:
   void Show(ShowTermsOfService) override {}
 
-  // Leads to their page.
+  // Opens the page with the terms.
   HANDLER(OnTermsClick) { Start(UIDialogWebView::OpenOutside(state::WebUrlDefine::TermsServiceUrl())); }
   HANDLER(OnAgreeClick) { Start(Agree()); }
 

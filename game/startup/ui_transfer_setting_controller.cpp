@@ -20,7 +20,7 @@ class UITransferSettingController : public WindowFor<ShowTransferCode> {
       UIDialogYes::Open(mistake + "\n[FF5900]４文字以上８文字以下の半角英数字[-]").SetError();
       co_return;
     }
-    if (!co_await BackupApi::Change(password)) co_return;  // the player has read why
+    if (!co_await BackupApi::Change(password)) co_return;  // the player was told why
     co_await Closed(Open(ShowTransferDone{LabelCode_->text(), password}));
     OnClose();
   }

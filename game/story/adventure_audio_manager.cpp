@@ -9,7 +9,7 @@ COMPONENT(AdventureAudioManager)
 void AdventureAudioManager::BgmPlay(const std::string& cue, bool is_loop) {
   CueSoundManager& sounds = CueSoundManager::Inst();
   if (!before_) before_ = sounds.GetCurrentBgmId();
-  sounds.Stop();  // or the scene's own would still count as playing, and couldn't be started again
+  sounds.Stop();  // otherwise the scene's own would count as playing, and couldn't start again
   sounds.PlayBgm(CueSoundDefine::GetCueSheetName(Bgm::Adventure), cue, is_loop);
 }
 

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// What a story plays takes the place of the scene's own music, which comes back at its end.
+// The story's music replaces the scene's own, which comes back at the end.
 class AdventureAudioManager : public Component {
  public:
   // Music: a cue of the stories' sheet.
@@ -16,7 +16,7 @@ class AdventureAudioManager : public Component {
   void BgmStop();
   void VoicePlay(const std::string& sheet, const std::string& cue);
   void SePlay(const std::string& sheet, const std::string& cue);
-  // The scene's own music again, if the story had any.
+  // Starts the scene's own music again, if the story has replaced it.
   void Revert();
 
  private:

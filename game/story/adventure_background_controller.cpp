@@ -37,8 +37,8 @@ void AdventureBackgroundController::Move(float x, float y) {
 }
 
 void AdventureBackgroundController::OnFrame(float) {
-  // In high windows the picture grows until it fills them.
-  constexpr float kMargin = 1.06f;  // what an earthquake may uncover
+  // In high windows, enlarge the picture until it fills them.
+  constexpr float kMargin = 1.06f;  // what an earthquake may uncover at the edges
   const float scale = kMargin * std::max(1.f, TheScreen().Area().y / TextureBackground_->DrawnSize().y);
   if (object().scale().x != scale) object().SetScale({scale, scale, 1});
 }

@@ -1,5 +1,5 @@
 #pragma once
-// The place where a story plays.
+// The background of a story.
 
 #include <string>
 
@@ -9,14 +9,14 @@ namespace game {
 
 class AdventureBackgroundController : public Component {
  public:
-  // Shows another place; the old one stays until its picture is there.
+  // Shows another background; the old one stays until the new picture is loaded.
   void Create(const std::string& path);
   bool IsLoading() const { return is_loading_; }
-  // Switches the picture off or on.
+  // Shows or hides the picture.
   void Activate(bool on);
-  // The paper behind the picture. Without it one sees the running game where no picture is.
+  // Shows the paper behind the picture. Without it, the running game is visible beside the picture.
   void ActivatePaper(bool on);
-  // Where the picture stands, in units from the middle. A new one that is still to come stands there too.
+  // Sets the position of the picture, in units from the centre; also that of a new one that is still loading.
   void Move(float x, float y);
 
   void OnFrame(float delta) override;

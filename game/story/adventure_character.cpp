@@ -19,8 +19,8 @@ using AssetBundleDefine::AssetType::CharacterStand;
 constexpr uint64_t kAnybody = 100;
 constexpr auto kBody = "CharaTexture";
 
-// A person's number is a multiple of a hundred; their costumes follow it. The first of both that has such a
-// bundle, else 0.
+// A character's id is a multiple of a hundred, and those of its costumes follow. Returns the costume's id, or
+// else the character's, if there is such a bundle for it; 0 if there is none.
 uint64_t WhoHas(std::string (*bundle)(uint64_t), uint64_t id) {
   for (const uint64_t owner : {id, id - id % 100}) {
     if (AssetBundleManager::Inst()->IsDownloaded(bundle(owner), CharacterStand)) return owner;
@@ -44,7 +44,7 @@ RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent
   if (asset && asset->pictures().contains(kBody)) person->body_->SetPicture(asset->pictures().at(kBody));
   person->face_id_ = WhoHas(CharacterStandAssetInfo::GetFaceLayoutName, id);
   person->face_->object().SetActive(person->face_id_ != 0);
-  object.SetActive(false);  // nobody is seen without his face
+  object.SetActive(false);  // invisible until the face is loaded
   if (person->face_id_ != 0) co_await person->face_->SetAtlasCharacterFace(person->face_id_);
   object.SetActive(true);
   co_return person;

@@ -1,5 +1,5 @@
 #pragma once
-// Somebody who stands in a story.
+// A character in a story.
 
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/story/symbol.h"
@@ -10,25 +10,25 @@ struct CharacterAsset;
 }
 namespace game {
 
-// A picture of the whole person and, above it, one of the face, which changes with the mood. Its object bears
-// the name that scripts call it by.
+// A picture of the whole character and, above it, one of the face, which changes with the mood. The object
+// has the name that scripts use for the character.
 class AdventureCharacter : public Component {
  public:
-  // Makes the person with those pictures below `parent`. The routine goes on when all of them are there, and
-  // the person is seen from then on. A costume that lacks a picture of its own borrows that of the person in
+  // Creates the character with these pictures below `parent`. Returns once all of them are loaded; the
+  // character is visible from then on. A costume without a picture of its own uses the one of the character's
   // usual clothes.
   static RoutineOf<Ref<AdventureCharacter>> Create(Ref<Object> parent, wire::Id<wire::CharacterAsset> id);
 
-  // Where it was placed, and whether it was seen from near.
+  // Its position, and whether it is a close-up.
   state::Symbol::PosCharacter pos = state::Symbol::PosCharacter::Center;
   bool is_near = false;
 
   void ChangeFace(state::Symbol::Face face);
-  // Slides from one place to the other within a second. A tap puts it there at once.
+  // Slides from one position to another within a second. A tap ends the motion at once.
   Routine Move(Vec3 start, Vec3 end);
-  // Who doesn't speak is a little darker; but not while the player looks at the picture alone.
+  // A character who isn't speaking is a little darker, except while the player looks at the picture alone.
   void SetSpeaking(bool on);
-  // Full light for now, and back to what SetSpeaking said.
+  // Show it in full light for a while, and then again as SetSpeaking has set it.
   void LightFully() { Light({}); }
   void LightAsBefore() { Light(colour_); }
   void SetDepth(int depth);
@@ -38,7 +38,7 @@ class AdventureCharacter : public Component {
 
   Ref<Texture> body_;
   Ref<UISpriteAssetBundle> face_;
-  wire::Id<wire::CharacterAsset> face_id_;  // whose faces it has; 0: none
+  wire::Id<wire::CharacterAsset> face_id_;  // of its faces; 0 if it has none
   Colour colour_;
 };
 

@@ -1,11 +1,11 @@
 #pragma once
-// The people of a story.
+// The characters of a story.
 
 #include "game/story/adventure_character.h"
 
 namespace game {
 
-// Places people and finds them by the names that the script gives them; names that nobody has do nothing.
+// Adds characters, and finds them by the names that the script gives them. Unknown names are ignored.
 class AdventureCharacterManager : public Component {
  public:
   struct Entrance {
@@ -13,22 +13,23 @@ class AdventureCharacterManager : public Component {
     wire::Id<wire::CharacterAsset> id;
     std::string name;
     state::Symbol::Face face = state::Symbol::Face::Normal;
-    bool slides_in = false;  // from the side, instead of just standing there
-    bool is_near = false;    // seen from near
+    bool slides_in = false;  // from the side, instead of appearing in place
+    bool is_near = false;    // a close-up
     bool is_mirrored = false;
   };
-  // Until the person stands there. Whoever stood there before goes; before a close-up, and after one, all go.
+  // Ends when the character is in its place. Removes the one who was there before; all of them before a
+  // close-up, and after one.
   Routine CreateCharacter(Entrance who);
   void Delete(std::string_view name);
   void ChangeFace(std::string_view name, state::Symbol::Face face);
-  // Who speaks stands in front, in full light; for a voice from elsewhere everybody steps back.
+  // Puts the speaker in front, in full light. If the name is unknown, all characters step back.
   void MoveForward(std::string_view name);
 
-  // These two wait for the next person who comes, and then act on the one of that name. The last call counts.
+  // These two take effect when the next character comes, on the one with this name. The last call counts.
   void Move(std::string name, float x, float y);
   void Scale(std::string name, float scale);
 
-  // Everybody in full light, to be looked at, and back.
+  // Show all characters in full light, and then again as before.
   void LightFully();
   void LightAsBefore();
 
@@ -37,7 +38,7 @@ class AdventureCharacterManager : public Component {
   void Remove(AdventureCharacter* person);
   void MakeRoom(const Entrance& who);
 
-  FIELDS(int, DepthBackCharacter_) = 0;          // of whoever stands at the back
+  FIELDS(int, DepthBackCharacter_) = 0;          // of the rearmost character
   std::vector<Ref<AdventureCharacter>> people_;  // in the order in which they came
   std::function<void()> action_move_, action_scale_;
 };

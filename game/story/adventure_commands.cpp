@@ -1,5 +1,4 @@
-// What the commands of a script do. Those that begin something that moves wait for its end; the others go on
-// at once, or with the next frame.
+// The commands of a script. If one starts a motion it waits for its end, otherwise it returns at once.
 
 #include <array>
 #include <cmath>
@@ -55,7 +54,7 @@ const std::map<std::string_view, AdventureView::Command>& AdventureView::Command
   return commands;
 }
 
-// --- places ---
+// --- backgrounds ---
 
 Routine AdventureView::Mode(const state::StoryCommand& command) {
   const std::string mode = base::LowerCase(command.Word(0));
@@ -78,10 +77,10 @@ Routine AdventureView::BackgroundDisable(const state::StoryCommand&) {
   co_return;
 }
 
-// --- people ---
+// --- characters ---
 
-// (place, number, name, face, slide), or without the number, and then perhaps without the name: the one that
-// the person is known by.
+// (position, character, name, face, slide). The character is an asset id or a known name; after a known name,
+// the name for the script may be missing.
 Routine AdventureView::CharacterCreate(const state::StoryCommand& command) {
   using state::Symbol::Face;
   MessageView_->Hide();
@@ -133,7 +132,7 @@ Routine AdventureView::Face(const state::StoryCommand& command) {
   co_await NextFrame();
 }
 
-// --- words ---
+// --- texts ---
 
 Routine AdventureView::NameWin(const state::StoryCommand& command) {
   const std::string_view name = command.Word(1);
@@ -210,7 +209,7 @@ Routine AdventureView::Wipe(const state::StoryCommand& command) {
   is_busy_ = false;
 }
 
-// (anything, sideways, up and down, seconds)
+// (ignored, horizontal, vertical, seconds)
 Routine AdventureView::Quake(const state::StoryCommand& command) {
   const auto units = [](std::string_view strength) {
     return strength == "WEAK" ? 14.f : strength == "NORMAL" ? 28.f : strength == "STRONG" ? 43.f : 0.f;
@@ -253,7 +252,7 @@ Routine AdventureView::Voice(const state::StoryCommand& command) {
   co_await NextFrame();
 }
 
-// (sheet, cue, seconds until it sounds)
+// (sheet, cue, seconds until it plays)
 Routine AdventureView::Se(const state::StoryCommand& command) {
   const auto play = [this, sheet = std::string(command.Word(0)), cue = std::string(command.Word(1))] {
     controller_->Audio().SePlay(sheet, cue);

@@ -19,7 +19,7 @@ using Type = state::AdventureModel::Type;
 
 constexpr float kSecondsToDarken = 0.5f, kSecondsToLeave = 2;
 
-// What waits in the café begins once the player sees it again.
+// Café events continue once the player sees the café again.
 Outcome Uncover(Ref<SceneFadeManager> curtain) {
   co_await curtain->Lift(kSecondsToLeave);
   CafeEventController::Inst().Unlock();

@@ -14,27 +14,27 @@ class AdventureView;
 class AdventureAudioManager;
 class SceneFadeManager;
 
-// The story's screen as a whole: how it comes and how it goes. Which stories there are, and which the player
-// has read, PlayAdventure knows (game/story/screens.h).
+// The whole screen of a story: opens and closes it. To play a story of the master data, and to mark it as
+// read, use PlayAdventure (game/story/screens.h).
 class AdventureController : public Component {
  public:
   AdventureController();
   ~AdventureController() override;
 
-  // Darkens the screen and plays a script, such as "Lv/3". The routine goes on once the story has gone,
-  // before the scene comes back into view, and learns whether there is such a script.
+  // Darkens the screen and plays a script, such as "Lv/3". Returns at the end of the story, before the scene
+  // is visible again. False if there is no such script.
   static Outcome Play(std::string script);
   // Plays "Tutorial/" + script over the running scene, without a curtain.
   static Outcome PlayTutorial(std::string script);
-  // Some story is on the screen.
+  // Whether any story is on the screen.
   static bool IsPlaying() { return static_cast<bool>(inst_); }
 
   // --- for the story's screen ---
   AdventureAudioManager& Audio() const { return *Audio_; }
-  // Neither opens over the other.
+  // Only one of these windows can be open.
   void OpenSkipWindow();
   void OpenLogWindow();
-  // One of them is open: nobody reads on.
+  // Whether one of them is open: the story then waits.
   bool IsCovered() const { return window_.IsRunning(); }
   // Only the first call counts.
   void ExitAdventure();
@@ -42,7 +42,7 @@ class AdventureController : public Component {
   void OnDestroy() override;
 
  private:
-  // Goes on when the story has gone. Its view opens the curtain, if there is one.
+  // Returns at the end of the story. Its view opens the curtain, if there is one.
   static Outcome Open(state::AdventureModel::Type type, const std::string& script,
                       Ref<SceneFadeManager> curtain);
   Routine AskToSkip();

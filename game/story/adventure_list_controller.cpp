@@ -1,4 +1,4 @@
-// The windows from which stories are read again.
+// The windows in which the player chooses a story to read again.
 
 #include <fmt/format.h>
 
@@ -20,7 +20,7 @@ namespace {
 
 using StoryType = state::AdventureListModel::StoryType;
 
-// What opens a story.
+// The text that tells how a story is unlocked.
 std::string WhatOpens(const state::AdventureListElementModel& story, StoryType type) {
   using wire::EventAdventure;
   if (type != StoryType::Event) {
@@ -39,10 +39,10 @@ std::string WhatOpens(const state::AdventureListElementModel& story, StoryType t
 
 }  // namespace
 
-// A story, a heading, or a closed story that says what opens it when it is touched.
+// A story, a heading, or a locked story, which tells how to unlock it after a tap.
 class AdventureListElement : public Component {
  public:
-  // `did_choose` hears of an open story that was touched.
+  // `did_choose` is called after a tap on an unlocked story.
   void Init(const state::AdventureListElementModel& story, StoryType type,
             const std::function<void(wire::Id<wire::Adventure>)>& did_choose);
   HANDLER(OnClick) {
@@ -51,7 +51,7 @@ class AdventureListElement : public Component {
 
  private:
   FIELDS(Ref<Label>, Label_);
-  FIELDS(Ref<Object>, Heading_, Closed_);  // what these lie on
+  FIELDS(Ref<Object>, Heading_, Closed_);  // their backgrounds
   FIELDS(Ref<Object>, SpriteNew_, SpriteLock_);
   std::function<void()> did_click_;
 };
@@ -82,7 +82,7 @@ void Fill(Grid& grid, const state::AdventureListModel& list, StoryType type,
 
 }  // namespace
 
-// --- the café and the festivals ---
+// --- the café's stories, and those of events ---
 
 class AdventureListController : public WindowFor<ChooseAdventure> {
  public:
@@ -96,7 +96,7 @@ class AdventureListController : public WindowFor<ChooseAdventure> {
 
   FIELDS(Ref<Grid>, AdventureGrid_, EventGrid_);
   FIELDS(Ref<Scroll>, ScrollView_);
-  FIELDS(std::vector<Ref<TabButton>>, Tabs_);  // the café's, those of festivals
+  FIELDS(std::vector<Ref<TabButton>>, Tabs_);  // the café's, those of events
   FIELDS(Ref<Object>, ObjectNoEventEpisode_);
 };
 COMPONENT(AdventureListController)

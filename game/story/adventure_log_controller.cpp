@@ -1,4 +1,4 @@
-// What has been said in a story so far.
+// The log of a story: all messages so far.
 
 #include <fmt/format.h>
 

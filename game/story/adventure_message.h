@@ -1,5 +1,5 @@
 #pragma once
-// The bubble in which somebody speaks.
+// The speech bubble.
 
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
@@ -9,25 +9,25 @@
 
 namespace game {
 
-// Types a message, twenty letters a second, then shows a cup: the player may go on. What a tap does is
-// decided by whoever shows it. It works without a story around it:
+// Types a message, twenty letters a second, then shows a cup as a sign that the player can continue. The
+// caller handles taps. It also works outside a story:
 //
 //   message->ShowMessage("おはようございます、店長！");
 //   co_await Until([this] { return message->IsWhole(); });
 class AdventureMessage : public Component {
  public:
-  // Shows the window and begins to type; "\n" breaks the line, also when it is written as two letters.
+  // Shows the window and starts to type. "\n" breaks the line, also if it is written as two characters.
   void ShowMessage(std::string_view message);
   void Hide() { object().SetActive(false); }
 
-  // The whole message at once.
+  // Shows the whole message at once.
   void FinishMessage();
-  // It stands there whole.
+  // Whether the whole message is visible.
   bool IsWhole() const { return is_whole_; }
-  // Who reads without touching anything has had the time for it: two seconds more than typing it takes.
+  // The player has had time to read it: two seconds after the last letter.
   bool IsRead() const;
 
-  // Which bubble, and whom it points to. Stories only: it moves the window to its place on their screen.
+  // Sets the bubble, and the speaker's position. For stories only: also moves the window to its place there.
   void SetMessageWindow(state::Symbol::MessageWindow type, state::Symbol::Pos3 pos);
 
   void OnFrame(float delta) override;

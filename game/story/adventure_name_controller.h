@@ -10,10 +10,10 @@ namespace game {
 
 class AdventureNameController : public Component {
  public:
-  // Shows the plate at the speaker's side; that of the player looks different.
+  // Shows the plate at the speaker's side. The player's own looks different.
   void Show(std::string_view name, state::Symbol::Pos3 pos, bool is_player);
   void Hide() { object().SetActive(false); }
-  // Lifts it above the bubble of a thought, until it is shown anew.
+  // Moves it above the bubble of a thought, until the next Show.
   void SetThinkHeight();
 
  private:

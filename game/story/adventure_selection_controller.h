@@ -1,5 +1,5 @@
 #pragma once
-// The answers between which a story lets the player choose.
+// The answers from which the player chooses in a story.
 
 #include <string>
 #include <vector>
@@ -13,7 +13,8 @@ namespace game {
 
 class AdventureSelectionController : public Component {
  public:
-  // Shows a button for each answer, until one is tapped: its number, from 0. Then the list goes. Once only.
+  // Shows a button for each answer, and returns the index of the one that was tapped. Then the list is
+  // destroyed: call it only once.
   OutcomeOf<int> Choose(const std::vector<std::string>& answers);
 
  private:

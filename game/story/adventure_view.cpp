@@ -21,7 +21,7 @@ void AdventureView::Init(AdventureController& controller, state::AdventureModel&
   model_ = &model;
   curtain_ = curtain;
   SetHighPriority();
-  // In front of the picture and of wipes, but behind all that opens later.
+  // In front of the picture and of wipes, but behind everything that opens later.
   SideBands_->SetOrder(PanelMain()->order());
   SideBands_->SetDepth(PanelMain()->depth() + 2);
   BackBlackBoard_->SetActive(!state::TutorialManager::IsRunning());
@@ -46,7 +46,7 @@ Routine AdventureView::Play() {
 }
 
 void AdventureView::OnAfterFrame(float) {
-  // Another window may need the taps. After everything else, or the first tap after it would go through.
+  // Another window may need the taps. Do this after the frame, or the first tap after it would go through.
   const bool is_covered = AndroidInputManager::Inst().IsQuitDialog() || state::TutorialManager::IsCovered();
   TouchPanel_->SetActive(!is_covered);
 }

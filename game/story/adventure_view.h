@@ -1,5 +1,5 @@
 #pragma once
-// A story's screen.
+// The screen of a story.
 
 #include <map>
 #include <string_view>
@@ -18,21 +18,21 @@ class AdventureMessage;
 class AdventureNameController;
 class SceneFadeManager;
 
-// Shows one command of the script after the other, and waits where the player has to read, choose or look.
+// Runs the commands of the script one after the other, and waits where the player must read, choose or watch.
 class AdventureView : public UIDialogViewBase {
  public:
-  // Begins. `curtain` darkens the screen until the story opens it with an effect of its own; the tutorial's
-  // scripts have none. Both others outlive the view.
+  // Starts the story. `curtain` darkens the screen until the story opens it with an effect of its own; it is
+  // null for the tutorial's scripts. `controller` and `model` must outlive the view.
   void Init(AdventureController& controller, state::AdventureModel& model, Ref<SceneFadeManager> curtain);
-  // The story is ending: nothing can be touched any more.
+  // Blocks all touches, at the end of the story.
   void SetTouchBlock();
-  // It reads on by itself.
+  // Whether it continues by itself after each message.
   bool IsAuto() const { return is_auto_; }
 
-  // A tap anywhere: the whole message at once, then the next one.
+  // A tap anywhere shows the whole message, or continues.
   HANDLER(OnClickTouch);
   HANDLER(OnClickAuto);
-  // The picture alone, and back.
+  // Hide everything but the picture, and show it again.
   HANDLER(OnClickFrameHide);
   HANDLER(OnClickFrameShow);
   HANDLER(OnClickSkip);
@@ -44,7 +44,7 @@ class AdventureView : public UIDialogViewBase {
 
  private:
   Routine Play();
-  // What each command of a script does; adventure_commands.cpp.
+  // The commands of a script; see adventure_commands.cpp.
   using Command = Routine (AdventureView::*)(const state::StoryCommand&);
   static const std::map<std::string_view, Command>& Commands();
   Routine Mode(const state::StoryCommand& command);
@@ -71,7 +71,7 @@ class AdventureView : public UIDialogViewBase {
   Routine Se(const state::StoryCommand& command);
   Routine Exit(const state::StoryCommand& command);
 
-  // Nothing moves that the player has to wait for.
+  // Whether there is no motion that the player must wait for.
   bool IsAllowed() const { return !is_busy_ || selection_; }
   void SetAuto(bool on);
   void ShowFrame(bool on);
@@ -80,9 +80,9 @@ class AdventureView : public UIDialogViewBase {
   FIELDS(Ref<AdventureMessage>, MessageView_);
   FIELDS(Ref<AdventureCharacterManager>, CharacterManager_);
   FIELDS(Ref<AdventureNameController>, NameController_);
-  FIELDS(Ref<Object>, ButtonAutoOn_, ButtonAutoOff_);  // the one that switches it on; the other
+  FIELDS(Ref<Object>, ButtonAutoOn_, ButtonAutoOff_);  // switches it on; switches it off
   FIELDS(Ref<Object>, ButtonVoicePlay_, ObjectSkipButton_, ObjectTouchBlock_, TouchPanel_, BackBlackBoard_);
-  FIELDS(Ref<Object>, Frame_, Buttons_);  // all that lies over the picture; of that, what can be pressed
+  FIELDS(Ref<Object>, Frame_, Buttons_);  // everything over the picture; its buttons
   FIELDS(Ref<Panel>, SideBands_);
 
   Ref<AdventureController> controller_;
@@ -94,8 +94,8 @@ class AdventureView : public UIDialogViewBase {
   bool is_busy_ = false;     // something moves, and taps don't count
   bool is_auto_ = false;
   bool is_frame_hidden_ = false;
-  bool has_voice_next_ = false;  // the next message comes with one
-  bool mirrors_next_ = false;    // the next person looks the other way
+  bool has_voice_next_ = false;  // the next message has one
+  bool mirrors_next_ = false;    // the next character is mirrored
 };
 
 }  // namespace game

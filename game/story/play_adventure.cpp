@@ -1,4 +1,4 @@
-// Which stories there are, and which of them the player has read.
+// Plays the stories of the master data, and marks them as read.
 
 #include <fmt/format.h>
 

@@ -7,7 +7,7 @@
 namespace game::ScreenEffect {
 namespace {
 
-// Whole units of the window, and how far away a piece is out of sight.
+// The size of the window in whole units, and the distances at which a piece is out of sight.
 struct Area {
   int w = static_cast<int>(TheScreen().Area().x), h = static_cast<int>(TheScreen().Area().y);
   float a = w + w / 2 * 1.1f, c = h + h / 2 * 1.1f;
@@ -73,7 +73,7 @@ FadeComb& FadeComb::Create(float seconds, int panel_depth, bool is_open, Directi
   const bool upright = direction == Direction::TopToBottom || direction == Direction::BottomToTop ||
                        direction == Direction::Vertical;
   const bool both_sides = direction == Direction::Horizontal || direction == Direction::Vertical;
-  // The side on which a bar that follows the others is out of sight.
+  // The side on which a delayed bar is out of sight.
   const bool forward = direction == Direction::LeftToRight || direction == Direction::BottomToTop;
   const float side = forward == is_open ? 1 : -1;
   const float moving = seconds - 0.2f;

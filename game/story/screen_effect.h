@@ -8,14 +8,14 @@
 
 namespace game::ScreenEffect {
 
-// Builds its pieces from the one black sprite of its layout. A wipe begins when it is created and stays as it
-// ends: one that closes covers the screen until somebody destroys its object.
+// Builds its pieces from the black sprite of its layout. A wipe starts when it is created, and then stays:
+// one that closes covers the screen until its object is destroyed.
 class ScreenEffectBase : public Component {
  public:
   static void Describe(Description& d);
 
  protected:
-  // A copy of the black sprite below the panel, which takes its place for good once there are copies.
+  // Adds a copy of the black sprite below the panel, and hides the original.
   Sprite& AddPiece(Vec2 size, Vec2 pivot = {});
 
   Ref<Panel> Panel_;
@@ -44,18 +44,18 @@ enum class Direction {
 // A black sheet that slides away or in.
 class FadeSlide : public ScreenEffectBase {
  public:
-  // `is_open` uncovers the screen, else it is covered.
+  // Uncovers the screen if `is_open`, otherwise covers it.
   static FadeSlide& Create(float seconds, int panel_depth, bool is_open, Direction direction);
 };
 
-// Black bars like the teeth of a comb. With Horizontal and Vertical they come from both sides at once, else
-// every other bar lags.
+// Black bars like the teeth of a comb. With Horizontal and Vertical they come from both sides at once,
+// otherwise every other bar starts later.
 class FadeComb : public ScreenEffectBase {
  public:
   static FadeComb& Create(float seconds, int panel_depth, bool is_open, Direction direction);
 };
 
-// Black cells like a chequer's that shrink towards an edge or a corner, or grow out of it.
+// Black cells, as on a chequerboard, that shrink towards an edge or a corner, or grow out of it.
 class FadeCheck : public ScreenEffectBase {
  public:
   static FadeCheck& Create(float seconds, int panel_depth, bool is_open, Direction direction);

@@ -13,13 +13,13 @@ namespace {
 
 using Manager = state::TutorialManager;
 
-constexpr float kMargin = 20;  // between a thing and the edge of its hole
+constexpr float kMargin = 20;  // between the target and the edge of its hole
 
 Rect Around(const Rect& box) {
   return {box.x - kMargin, box.y - kMargin, box.width + 2 * kMargin, box.height + 2 * kMargin};
 }
 
-// Points at something and says what to do with it. Gone with its end.
+// Points at a target and tells what to do with it, while it exists.
 class Pointer {
  public:
   explicit Pointer(const Task& task) {
@@ -95,7 +95,7 @@ Routine LockFor(float seconds) {
   co_await Seconds(seconds);
 }
 
-// --- looking ---
+// --- explaining ---
 
 Routine Explain(std::string text, float y, std::optional<Rect> hole) {
   const BackKeyAction none([] {});
@@ -115,7 +115,7 @@ Routine Blink(Rect box) {
   }
 }
 
-// --- doing ---
+// --- tasks ---
 
 Routine Tap(Task task) {
   co_await TapUntil(std::move(task), {});

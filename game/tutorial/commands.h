@@ -1,5 +1,5 @@
 #pragma once
-// What the steps of a tutorial are made of.
+// The functions from which the steps of a tutorial are built.
 
 #include <optional>
 #include <string>
@@ -13,28 +13,28 @@ namespace game::Tutorial {
 Routine Script(std::string name);
 // Asks whether the player wants the explanation.
 RoutineOf<bool> WantsExplanation(std::string question);
-// Nothing can be touched for so many seconds.
+// Blocks all touches for this many seconds.
 Routine LockFor(float seconds);
 
-// --- looking ---
-// Says something, until a tap anywhere. All is dark but for the hole, in units from the middle of the screen.
+// --- explaining ---
+// Shows a text until a tap anywhere. Only the hole isn't dark; it is in units from the centre of the screen.
 Routine Explain(std::string text, float y, std::optional<Rect> hole = {});
-// Frames it three times.
+// Shows a frame around it three times.
 Routine Blink(Rect box);
 
-// --- doing ---
-// What the player shall tap, and how he is told.
+// --- tasks ---
+// What the player must tap, and how this is shown.
 struct Task {
   Target target;
   RectTarget::Direction arrow = RectTarget::Direction::Down;
   std::string text = {};  // what to do; may be empty
-  // Its height above the middle of the screen. Without one the text follows what it speaks of.
+  // The text's height above the centre of the screen. Without it, the text is placed beside the target.
   std::optional<float> y = {};
 };
-// Lets the player tap this and nothing else, until its button has really worked. The game may take its time:
-// what can't be touched yet isn't pointed at.
+// Lets the player tap this and nothing else, until its button was really clicked. Doesn't point at the target
+// until it can be touched.
 Routine Tap(Task task);
-// The same for what is no button, or opens something: until something in the game calls
+// The same for targets that aren't buttons, or that open something: ends when the game calls
 // TutorialManager::EndWait.
 Routine TapUntilWaitEnds(Task task);
 

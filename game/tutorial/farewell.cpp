@@ -1,4 +1,4 @@
-// The last steps: what there is to do from now on.
+// The last steps of the first tutorial: what the player can do from now on.
 
 #include "game/tutorial/commands.h"
 #include "game/tutorial/screens.h"

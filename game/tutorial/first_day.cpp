@@ -1,4 +1,4 @@
-// The first day in the café: a chair, a friend, a loaf of bread.
+// The first day in the café: a chair, a clerk, a loaf of bread.
 
 #include "engine/draw/camera.h"
 #include "game/cafe/screens.h"
@@ -23,9 +23,9 @@ namespace {
 using Manager = state::TutorialManager;
 using enum RectTarget::Direction;
 
-constexpr float kBreath = 0.5f;  // between two things to do
+constexpr float kBreath = 0.5f;  // seconds between two tasks
 
-// The list below the floor may be touched, the floor itself may not: there the chair is let go.
+// A touch may begin on the list, but not on the floor, where the chair is released.
 Routine PlaceChair(state::ChangeCafeLayoutStep& step) {
   constexpr float kFloor = 0.6f;  // of the screen's height, from below
   const TutorialTouchFilter below(
@@ -60,7 +60,7 @@ Routine ChangeCafeLayout() {
     co_return;
   }
   co_await Tap({.target = Target::Named("Button_Edit")});
-  co_await LockFor(kBreath);  // the view glides to the floor
+  co_await LockFor(kBreath);  // the view moves to the floor
   co_await Tap({.target = Target::Named("Tab_All"), .text = "イスを配置しよう。", .y = 300});
   co_await Closed(Open(ShowTutorialHelp{ShowTutorialHelp::Topic::Furniture}));
   co_await Script("First/ChangeCafeLayout10");
@@ -69,20 +69,20 @@ Routine ChangeCafeLayout() {
   co_await Script("First/ChangeCafeLayout30");
   co_await Tap({.target = Target::Named("Button_Save"), .arrow = Up});
   co_await LockFor(kBreath);
-  co_await Tap({.target = Target::Named("Button_Yes")});  // whether to keep the layout
+  co_await Tap({.target = Target::Named("Button_Yes")});  // to save the layout
   co_await LockFor(kBreath);
-  co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // whether to buy the chair
+  co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // to buy the chair
   co_await LockFor(kBreath);
 }
 
-// --- the friend ---
+// --- the clerk ---
 
 Routine Gacha() {
   auto& step = *Manager::Running<state::GachaStep>();
   co_await Script("First/Gacha10");
   co_await TapUntilWaitEnds({.target = Target::Named("Button_Shop")});
   {
-    // The menu would lead away.
+    // The menu would lead to another scene.
     const TutorialTouchFilter no_menu(
         [](Vec2 pixel) {
           const TouchArea* area = Touches::AreaAt(pixel);
@@ -93,7 +93,7 @@ Routine Gacha() {
     co_await LockFor(kBreath);
     Manager::FreeButtons();
     co_await Until([&] { return step.has_drawn; });
-    // The result may close just as the new friend's story opens.
+    // The result may close just as the new clerk's story opens.
     co_await Until([&] { return step.has_closed_result && !AdventureController::IsPlaying(); });
   }
   Manager::HoldButtons();
@@ -117,9 +117,9 @@ Routine CreateDish() {
     co_await Script("First/CreateDish20");
     co_await TapUntilWaitEnds({.target = Target::Stove(), .text = "料理を完成させよう。", .y = 350});
     co_await LockFor(kBreath);
-    co_await Tap({.target = Target::Named("First")});  // the bread on the fire
+    co_await Tap({.target = Target::Named("First")});  // the bread on the stove
     co_await LockFor(kBreath);
-    co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // whether to ring the bell for it
+    co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // to finish it at once
     co_await LockFor(1.5f);
     co_await Script("First/CreateDish30");
     co_await TapUntilWaitEnds({.target = Target::Stove(), .text = "配膳台に料理をのせよう。"});
@@ -132,7 +132,7 @@ Routine CreateDish() {
     co_await LockFor(kBreath);
     co_await Script("First/CreateDish50");
   }
-  // What the bread brings, whoever has baked it: the server's café begins with it.
+  // What the bread earns, even if the player has skipped this step: the server's café starts with it.
   status.AddExp(state::CreateDishStep::kExp);
   status.AddCoin(coins - status.coin);
 }

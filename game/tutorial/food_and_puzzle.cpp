@@ -1,4 +1,4 @@
-// How foods are won.
+// The tutorial of the puzzle: how to win foods.
 
 #include "game/tutorial/commands.h"
 #include "game/tutorial/screens.h"

@@ -8,8 +8,8 @@
 
 namespace game {
 
-// A new player says how he is called. Shows one of three: the field, what was wrong with a name, or the
-// question whether it is right. Gives the text back, or nothing if the player has said No to it.
+// Asks a new player for a name. Shows one of three: the input field, what is wrong with the name, or the
+// question whether it is right. The answer is the text, or nullopt if the player has said no.
 struct AskPlayerName {
   static constexpr WindowLayout kLayout{"tutorial/PlayerNameInput"};
   using Answer = std::optional<std::string>;
@@ -17,7 +17,7 @@ struct AskPlayerName {
   std::string text;
 };
 
-// What the help says on something, sheet by sheet. The window closes after the last one.
+// The help about a topic, sheet by sheet. The window closes after the last one.
 struct ShowTutorialHelp {
   static constexpr WindowLayout kLayout{"tutorial/TutorialHelp"};
   enum class Topic { Puzzle, Furniture, Day, Missions } topic = Topic::Puzzle;

@@ -1,6 +1,5 @@
 #pragma once
-// The steps of the tutorials, each from its first word to its last. TutorialRunner plays them, and tells the
-// server of each.
+// The steps of the tutorials, each as a whole. TutorialRunner plays them, and reports each to the server.
 
 #include "engine/routine/routine.h"
 #include "game/names.h"
@@ -10,14 +9,14 @@ namespace game::Tutorial {
 // --- the first tutorial, in this order ---
 Routine OpeningScenario();
 Routine PlayerName();
-Routine CreateUserAvatar();  // the avatar's editor tells the server of this one
+Routine CreateUserAvatar();  // the avatar's editor reports this one
 Routine ChangeCafeLayout();
-Routine Gacha();  // and the gacha of this one
+Routine Gacha();  // the gacha reports this one
 Routine CreateDish();
 Routine Mission();
 Routine EndingScenario();
 
-// --- the puzzle's, the first time that the player goes there ---
+// --- the puzzle's tutorial, when the player opens the puzzle for the first time ---
 Routine FoodAndPuzzle();
 
 }  // namespace game::Tutorial

@@ -11,7 +11,7 @@
 namespace game {
 namespace {
 
-// A box in the world, as `thing` is seen, in units of the screen.
+// Converts a box in the world of `thing` to units of the screen.
 Rect OnScreen(const Object& thing, Vec2 low, Vec2 high) {
   const View eye = Camera::ViewOf(thing), screen = View::OfScreen();
   const Vec2 a = screen.ToWorld(eye.ToPixel(low)), b = screen.ToWorld(eye.ToPixel(high));

@@ -1,5 +1,5 @@
 #pragma once
-// What a tutorial points at.
+// The targets of a tutorial.
 
 #include <functional>
 #include <string>
@@ -10,21 +10,21 @@
 
 namespace game {
 
-// Something on the screen that the player shall tap. It may come late, move, go and come again.
+// Something on the screen that the player must tap. It may appear late, move, disappear and come back.
 class Target {
  public:
   // A button, by the name of its object.
   static Target Named(std::string name);
-  // The stove of the first café, with the sign above it.
+  // The stove of the first café, with the icon above it.
   static Target Stove();
 
-  // Whether a finger reaches it now.
+  // Looks for it. True if it can be touched now.
   bool Find();
-  // Its place in units from the middle of the screen. Only after Find().
+  // Its position and size, in units from the centre of the screen. Only after Find().
   Rect Box() const { return box_(*thing_); }
-  // What lies under a pixel belongs to it.
+  // Whether the thing under a pixel belongs to it.
   bool IsUnder(Vec2 pixel) const;
-  // Null for what is no button.
+  // Null if it isn't a button.
   Button* button() const { return thing_ ? thing_->Get<Button>() : nullptr; }
 
  private:

@@ -28,7 +28,7 @@ class TutorialHelpController : public WindowFor<ShowTutorialHelp> {
   FIELDS(std::vector<std::vector<Ref<Object>>>, Sheets_);  // by Topic
   std::vector<Ref<Object>> sheets_;                        // of this one
   size_t page_ = 0;
-  Vec3 right_;  // where the right button stands beside the left one
+  Vec3 right_;  // position of the right button beside the left one
 };
 COMPONENT(TutorialHelpController)
 

@@ -31,7 +31,7 @@ using Manager = state::TutorialManager;
 struct FirstStep {
   std::shared_ptr<state::TutorialStep> (*make)();
   Routine (*play)();
-  bool tells_server = false;  // by itself
+  bool tells_server = false;  // the step's screen does it
 };
 
 template <typename Step>
@@ -54,13 +54,13 @@ state::TutorialInfo& Tutorials() {
   return *state::GameDataInfo::Inst().tutorial;
 }
 
-// Without one the first game could not begin, and nobody would get past its button.
+// Without a heart the first game couldn't start, and the player would be stuck at its button.
 bool HasHeart() {
   return state::GameDataInfo::Inst().user->puzzle_stamina.value > 0;
 }
 
-// Windows and stories always, the screen behind them only while the player is to do something there: else a
-// tap between two steps could lead away for good.
+// Windows and stories can always be touched, the screen behind them only while the buttons are free: a tap
+// between two steps could otherwise lead to another scene.
 bool MayTouch(Vec2 pixel) {
   const TouchArea* area = Touches::AreaAt(pixel);
   const Panel* panel = area ? Panel::Of(area->object()) : nullptr;
@@ -123,7 +123,7 @@ Routine TutorialRunner::PlayFoodAndPuzzle() {
 
 Routine TutorialRunner::FinishedTutorial() {
   const TutorialTouchFilter nothing;
-  state::GameDataInfo::Inst().cafe_info->dishes->ClearTrays();  // nobody has baked that bread
+  state::GameDataInfo::Inst().cafe_info->dishes->ClearTrays();  // the tutorial's bread isn't real
   const Ref<LoginManager> login = Object::Make("Downloads").Add<LoginManager>();
   const float size = co_await login->ListDownloads();
   co_await Closed(UIDialogYes::Open(

@@ -1,5 +1,5 @@
 #pragma once
-// Plays the tutorials, step after step.
+// Plays the tutorials, step by step.
 
 #include "engine/object/component.h"
 #include "game/names.h"
@@ -7,15 +7,16 @@
 
 namespace game {
 
-// The server knows how far the player has come; a step that was broken off begins anew.
+// The server stores the player's progress. A step that was interrupted starts again.
 class TutorialRunner : public Component {
  public:
   static TutorialRunner& Inst();
 
-  // Plays what is due in this scene, as soon as that is in full view; nothing if a tutorial runs already. The
-  // step is known from now on. The café asks at its start, the stage select when it opens without a stage.
+  // Plays the step that is due in this scene, once the scene has faded in. Does nothing if a tutorial is
+  // already running. TutorialManager knows the step at once. The café calls this at its start, and the
+  // puzzle's map when it opens without a stage.
   void TryStartFromScene(state::Scene scene);
-  // The player goes: nothing of it is left. A new start of the game breaks it by itself.
+  // Stops the tutorial. Called by itself when the game returns to the title.
   void Break();
 
   void OnCreate() override;
@@ -23,7 +24,7 @@ class TutorialRunner : public Component {
  private:
   Routine PlayFirst();
   Routine PlayFoodAndPuzzle();
-  // The first tutorial is over: fetches the rest of the game and opens the real café.
+  // The first tutorial is over: downloads the rest of the game, and opens the real café.
   Routine FinishedTutorial();
 
   RoutineHandle playing_;

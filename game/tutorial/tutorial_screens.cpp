@@ -17,7 +17,7 @@ constexpr float kFadeIn = 0.5f, kFadeOut = 0.2f;
 
 }  // namespace
 
-// --- what they have in common ---
+// --- the common base ---
 
 void TutorialPiece::Open() {
   UIPanelExtension::SetHighPriority(PartOf<Panel>(object()));
@@ -58,7 +58,7 @@ void FocusRect::SetHole(std::optional<Rect> hole) {
   const Rect gap = hole.value_or(Rect{-right, -top, 0, 0});
   const float x = std::clamp(gap.x, -right, right), y = std::clamp(gap.y, -top, top);
   const float far_x = std::clamp(gap.x + gap.width, x, right), far_y = std::clamp(gap.y + gap.height, y, top);
-  // Below and above it over the whole width, then what is left at its sides.
+  // Below and above the hole over the whole width, then what is left at its sides.
   const Rect sheets[] = {{-right, -top, 2 * right, y + top},
                          {-right, far_y, 2 * right, top - far_y},
                          {-right, y, x + right, far_y - y},
@@ -120,7 +120,7 @@ void RectTarget::SetRect(const Rect& box) {
   Frame_->SetSize({box.width, box.height});
 }
 
-// --- words ---
+// --- texts ---
 
 COMPONENT(TutorialMessage)
 

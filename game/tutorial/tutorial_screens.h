@@ -1,5 +1,5 @@
 #pragma once
-// What a tutorial shows over the game. Nothing of it catches touches.
+// The pictures and texts that a tutorial shows over the game. They don't block touches.
 
 #include <array>
 #include <optional>
@@ -11,7 +11,7 @@
 
 namespace game {
 
-// Comes to the front and fades in; fades out and goes.
+// Open puts it in front and fades it in; FadeClose fades it out and destroys it.
 class TutorialPiece : public Component {
  public:
   void FadeClose();
@@ -20,27 +20,27 @@ class TutorialPiece : public Component {
   void Open();
 };
 
-// The screen darkened but for a hole.
+// Darkens the screen except for a hole.
 class FocusRect : public TutorialPiece {
  public:
-  // In units from the middle of the screen; without a hole all is dark.
+  // In units from the centre of the screen. Without a hole, everything is dark.
   static FocusRect& Create(std::optional<Rect> hole);
   void SetHole(std::optional<Rect> hole);
 
  private:
   FIELDS(Ref<Sprite>, Texture_);
   FIELDS(Ref<Sprite>, Corners_, Frame_);  // of the hole
-  std::array<Ref<Sprite>, 4> sheets_;     // round it
+  std::array<Ref<Sprite>, 4> sheets_;     // around it
 };
 
-// A mark at something: a bouncing arrow, a frame, or a sign that says where to drag it.
+// Marks a target: with a bouncing arrow, with a frame, or with a sign that tells where to drag it.
 class RectTarget : public TutorialPiece {
  public:
   enum class Direction { Up, Down };  // where the arrow points: from below, or from above
   static RectTarget& CreateArrow(const Rect& box, Direction direction);
   static RectTarget& CreateFrame(const Rect& box);
   static RectTarget& CreateLongSign(Vec2 place);
-  // The marked thing has moved.
+  // Call it after the target has moved.
   void SetRect(const Rect& box);
 
  private:
@@ -51,10 +51,10 @@ class RectTarget : public TutorialPiece {
   Direction direction_ = Direction::Down;
 };
 
-// What to do now. It makes way for the windows of the system.
+// Tells what to do now. It is hidden while a system window is open.
 class TutorialMessage : public TutorialPiece {
  public:
-  // Its middle stands so high above that of the screen.
+  // `y` is the height of its centre above that of the screen.
   static TutorialMessage& Create(float y, std::string_view message);
 
   void OnFrame(float delta) override;

@@ -8,14 +8,13 @@
 
 namespace game {
 
-// Holds touches back for as long as it lives: one that begins where any of these filters refuses it reaches
-// nothing. Only a system's own window, such as the question whether to try a lost line again, can always be
-// touched.
+// Filters touches while it exists: a touch that begins where any filter refuses it has no effect. Only system
+// windows, such as the question whether to try a lost connection again, can always be touched.
 class TutorialTouchFilter {
  public:
   using Allows = std::function<bool(Vec2 pixel)>;
-  // Whether the mouse's wheel turns lists meanwhile, where touches may begin. It would turn away what a
-  // tutorial points at.
+  // Whether the mouse wheel scrolls lists where touches are allowed. It could scroll a tutorial's target
+  // away.
   enum class Wheel { Stands, Turns };
 
   // Without `allows` it refuses everything.

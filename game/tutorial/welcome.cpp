@@ -1,4 +1,4 @@
-// The first steps of all: a letter, a name, a face.
+// The first steps of the first tutorial: a letter, a name, a face.
 
 #include <fmt/format.h>
 
@@ -24,7 +24,7 @@ using enum AskPlayerName::Mode;
 
 constexpr int kShortest = 1, kLongest = 15;
 
-// What is wrong with a name; empty if it is a good one.
+// The message about a mistake in a name; empty if it is valid.
 std::string FaultOf(const std::string& name) {
   if (state::StringChecker::ContainsNgWord(name)) {
     return "使用できない単語が含まれています。他の名前を入力してください。";
@@ -33,7 +33,7 @@ std::string FaultOf(const std::string& name) {
   return fmt::format("名前は{}文字以上、\n{}文字以内にしてください。", kShortest, kLongest);
 }
 
-// The button can't be pressed for the rest of the scene.
+// Disables a button for the rest of the scene.
 void SwitchOff(std::string_view name) {
   if (Object* object = World::Inst().Find(name)) PartOf<Button>(*object).SetEnabled(false);
 }
@@ -55,7 +55,7 @@ Routine PlayerName() {
     } else if (co_await Ask(AskPlayerName{Confirm, name})) {
       const int64_t coins = status.coin;
       const bool is_accepted = co_await UserApi::ProfileUpdate(name, "", "");
-      // The server already counts what the first dish will bring.
+      // The server already includes what the first dish will earn.
       status.AddCoin(coins - status.coin);
       if (is_accepted) co_return;
     }

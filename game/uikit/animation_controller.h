@@ -1,5 +1,5 @@
 #pragma once
-// Effects that play themselves and go.
+// Effects that play by themselves and then disappear.
 
 #include <variant>
 
@@ -8,23 +8,22 @@
 
 namespace game {
 
-// Plays the animators of its layout one after the other, and calls what the layout names in between. It
-// begins by itself. At the end it removes itself, or its whole object, or keeps still, or begins anew: the
-// layout says which.
+// Plays the animators of its layout one after the other, and fires the layout's events in between. It starts
+// by itself. At the end it removes itself or its whole object, stops, or starts again, as the layout says.
 class AnimationController : public Component {
  public:
   static void Describe(Description& d);
 
   // --- the animator that plays now; without one these do nothing ---
-  // Goes to one of its states, at a share of that state's length, 0 to 1.
+  // Jumps to a state, at a share of its length, 0 to 1.
   void SetPlay(std::string_view state, float share = 0);
-  // Sets one of its numbers or flags, or without a value a trigger.
+  // Sets a number or a flag; without a value, a trigger.
   void SetParameter(std::string_view name, std::variant<std::monostate, bool, int, float> value = {});
   void ResetTrigger(std::string_view name);
-  // Holds it where it is (true), or lets it go on.
+  // Pauses or continues it.
   void Wait(bool on);
 
-  // Waits until all has been played once, or can't be seen any more.
+  // Waits until everything has played once, or is no longer visible.
   WaitFor Ended() const;
 
   void OnLayout() override { Begin(0); }
@@ -36,10 +35,10 @@ class AnimationController : public Component {
 
     float StartWait_ = 0;  // seconds
     Ref<Animator> NextAnimator_;
-    std::string StartStateName_;    // empty: the one in which the animator is
+    std::string StartStateName_;    // empty: the animator's current state
     std::string EndAnimationName_;  // the state whose end is the step's; empty: any
-    Event<> FirstCallback_;         // the step begins; not for the first
-    Event<> Callback_;              // it has ended
+    Event<> FirstCallback_;         // when the step begins; not for the first step
+    Event<> Callback_;              // when it has ended
   };
 
   Animator* animator() const {

@@ -1,22 +1,22 @@
 #pragma once
-// The one place that switches the game's buttons off for a while.
+// Disables the game's buttons for a while.
 
 #include "game/names.h"
 
 namespace game {
 
-// Says when every UIButtonEx keeps still, unless its layout exempts it.
+// Tells when every UIButtonEx must ignore taps, unless its layout exempts it.
 class InputManager {
  public:
   static InputManager& Inst();
 
-  // For any of the reasons below: something goes on that ends by itself.
+  // True for any of the reasons below. They all end by themselves.
   bool AreButtonsStill() const { return AreButtonsHeld() || IsWindowMoving(); }
 
-  // While a request, a scene change or a flow of its own forbids taps: as long as any ButtonsHeld lives.
+  // While any ButtonsHeld exists: during a request, a change of scenes, or a screen's own routine.
   bool AreButtonsHeld() const { return holds_ > 0; }
 
-  // For 0.4 seconds after the latest window began to open or close.
+  // For 0.4 seconds after the last window began to open or close.
   bool IsWindowMoving() const;
   void WindowMoves();
 
@@ -26,7 +26,7 @@ class InputManager {
   double window_moved_ = -1;
 };
 
-// Holds the game's buttons for as long as it lives: in a routine, or as a member of what covers the screen.
+// Disables the game's buttons while it exists: in a routine, or as a member of what covers the screen.
 class ButtonsHeld {
  public:
   ButtonsHeld() { ++InputManager::Inst().holds_; }

@@ -1,5 +1,5 @@
 #pragma once
-// What the code calls a member of an enumeration.
+// The names of enumerators.
 
 #include <string_view>
 

@@ -1,13 +1,13 @@
 #pragma once
-// Motions, which a routine awaits like anything else that takes time:
+// Animated changes, which a routine can await:
 //
 //   window.SetScale({});
 //   co_await Motion(0.2f, ScaleTo(window, {1, 1, 1}, ease::BackOut));          // one after the other
 //   co_await Motion(0.5f, MoveTo(window, kBelow), FadeTo(window, 0));            // side by side
 //   co_await Motion(1, [&](float share) { score.SetText(Share(share)); });      // whatever else changes
 //
-// Who doesn't wait for it starts it: Start(Motion(…)). What moves from the first moment on, and for ever, is
-// rather a <tween> of the layout.
+// Use Start(Motion(…)) to run one without waiting for it. For motions that start with the layout and never
+// end, use a <tween> in the layout.
 
 #include <concepts>
 
@@ -19,7 +19,7 @@
 
 namespace game {
 
-// Shows each change a share that grows from 0 to 1 in so many seconds, in every frame; 1 comes last.
+// Calls each change in every frame with a share that grows from 0 to exactly 1 within `seconds`.
 template <std::invocable<float>... Changes>
 Routine Motion(float seconds, Changes... changes) {
   for (float passed = 0; passed < seconds; passed += TheClock().Delta()) {
@@ -40,7 +40,7 @@ auto Change(Object& object, Value from, Value to, Ease ease, void (Object::*set)
 
 }  // namespace details
 
-// Changes of an object, from what it is when they are made. They do nothing once it has gone.
+// Changes of an object, starting from its state when they are created. They do nothing once it is gone.
 inline auto MoveTo(Object& object, Vec3 place, Ease ease = ease::Linear) {
   return details::Change<Vec3>(object, object.position(), place, ease, &Object::SetPosition);
 }

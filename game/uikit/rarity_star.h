@@ -7,14 +7,14 @@
 
 namespace game {
 
-// The part `stars` has one.
+// Used by the part `stars`.
 class RarityStar : public Component {
  public:
   static void Describe(Description& d);
 
-  // Adds so many stars to the row; those of an earlier call stay.
+  // Adds this many stars to the row; those of earlier calls stay.
   void SetRarity(int stars);
-  // Takes all away.
+  // Removes all stars.
   void ClearRarity();
 
  private:

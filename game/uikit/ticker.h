@@ -6,12 +6,12 @@
 
 namespace game {
 
-// Texts that pass from right to left, one after the other, for ever:
+// Texts that move from right to left, one after the other, endlessly:
 //
 //   <Ticker Label="#News" ListText="焼きたてです！|もうすぐ、おまつり。" Second="10"/>
 //
-// With Rest="1" each waits a second outside, hurries to where the layout has the label, and rests there for a
-// second before it goes on.
+// With Rest="1", each text waits outside for a second, moves quickly to the label's place in the layout, and
+// stays there for a second before it moves on.
 class Ticker : public Component {
  public:
   static void Describe(Description& d);
@@ -23,8 +23,8 @@ class Ticker : public Component {
 
   Ref<Label> Label_;
   std::vector<std::string> ListText_;
-  Vec3 From_{360, 0, 0}, To_{-660, 0, 0};  // from where the label stands in the layout
-  float Second_ = 10;                      // from there to there, or from the rest on
+  Vec3 From_{360, 0, 0}, To_{-660, 0, 0};  // relative to the label's place in the layout
+  float Second_ = 10;                      // for the whole way, or from the rest on
   float Rest_ = 0;                         // seconds
 };
 

@@ -14,7 +14,7 @@ namespace {
 
 constexpr float kLongPress = 1;  // seconds
 
-// Else it only took to scrolling.
+// Whether the finger was lifted. Otherwise the touch has turned into scrolling.
 bool HasLeft(const engine::TouchState& touch) {
   const engine::Touch* now = engine::TheInput().Find(touch.finger);
   return now && now->phase == engine::Touch::Phase::Ended;
@@ -61,7 +61,7 @@ void UIButtonEx::OnClick() {
   if (IsHeldBack()) return;
   blocked_ = tap_block_time_;
   if (tap_) AudioManager::Inst().Play(tap_);
-  Button::OnClick();  // last: it may end this button
+  Button::OnClick();  // last: it may destroy this button
 }
 
 void UIButtonEx::OnPress(bool is_pressed) {

@@ -6,18 +6,19 @@
 
 namespace game {
 
-// A button with a tap sound that can't be tapped twice by accident, and that keeps still while a tutorial, a
-// request or a moving window holds the game's buttons. It is what <button> makes.
+// A button with a tap sound. Ignores a second tap shortly after the first, and all taps while a tutorial, a
+// request or a moving window disables the game's buttons. <button> creates it.
 class UIButtonEx : public Button {
  public:
   static void Describe(Description& d);
 
-  // Held for more than a second. A button without listeners for it clicks when it is let go after that.
+  // Fires after a press of more than a second. Without listeners, such a press counts as a click.
   Event<> on_long_press;
 
-  // The buttons with back="yes", the newest last. The phone's back key presses that one: AndroidInputManager.
+  // The buttons with back="yes", newest last. The phone's back key presses the newest one; see
+  // AndroidInputManager.
   static inline std::vector<Ref<UIButtonEx>> back_key_buttons;
-  // A click as by a finger: it does nothing while the button has to keep still.
+  // Clicks the button, as a finger would: does nothing while taps are ignored.
   void Tap() { OnClick(); }
 
   void OnLayout() override;
@@ -29,13 +30,13 @@ class UIButtonEx : public Button {
   void OnPress(bool is_pressed) override;
 
  private:
-  // It has to keep still.
+  // Whether taps are ignored now.
   bool IsHeldBack() const;
 
   std::string Sound_ = "Puzzle/pause.wav";  // folder/file, or "none"
   ShortSound tap_;
-  float tap_block_time_ = 0.2f;     // seconds after a tap in which no other counts
-  float blocked_ = 0;               // seconds left of them
+  float tap_block_time_ = 0.2f;     // seconds after a tap in which others are ignored
+  float blocked_ = 0;               // seconds left of these
   float press_time_ = 0;            // seconds since a finger came down
   bool is_pressed_ = false;         // by a finger whose long press is still to come
   bool is_for_back_key_ = false;    // back="yes"

@@ -6,12 +6,12 @@
 
 namespace game {
 
-// At most one lives, for scenes without the menu and its bands. Nobody sees it in other windows.
+// For scenes without the menu, which has bands of its own. There is at most one. Only wide windows show it.
 class UISideBandController : public Component {
  public:
-  // Gives the one that lives, or else a new one. It ends with the scene.
+  // Returns the existing one, or creates it. It is destroyed with the scene.
   static UISideBandController& Create();
-  // Ends it before that.
+  // Destroys it earlier.
   static void Dispose();
 };
 

@@ -1,4 +1,5 @@
-// Moving a player to another phone: a code from the old one, a password, and both typed into the new one.
+// Transfer to another phone: the old phone gets a code, the player chooses a password, and types both into
+// the new phone.
 
 #include "wire/api/backup.h"
 
@@ -10,7 +11,7 @@
 namespace server {
 namespace {
 
-// After so many wrong passwords a code rests for a while.
+// After this many wrong passwords a code is blocked for a while.
 constexpr int32_t kTries = 5;
 constexpr base::Span kRest = base::Span::WholeSeconds(3600);
 
@@ -35,7 +36,7 @@ void RefuseForm(const std::string& password) {
   RefuseIf(code != ResponseCode::BaseSuccess, code);
 }
 
-// Counts what goes wrong, also when the request is refused.
+// Counts wrong passwords, even though the request is refused.
 void CheckTry(Accounts& accounts, Transfer& transfer, bool is_right, base::DateTime now) {
   const bool is_recent = now - transfer.last_try < kRest && transfer.last_try - now < kRest;
   if (!is_recent) transfer.wrong_tries = 0;
@@ -67,8 +68,8 @@ void AddBackup(Requests& requests, Accounts& accounts, std::mutex& of_accounts) 
     return wire::ResponseBackupChange{true};
   });
 
-  // The phone that asks keeps its own account, which from then on plays as the other phone's player.
-  // Gives the hash that the password fits; nothing if it doesn't fit.
+  // The new phone keeps its own account, which is then connected to the old phone's player. Returns the hash
+  // that matches the password, or an empty text.
   const auto compare = [&](const wire::RequestBackupDoBackup& request) {
     if (CheckForm(request._password) != ResponseCode::BaseSuccess) return std::string();
     std::unique_lock lock(of_accounts);

@@ -1,4 +1,4 @@
-// The café's floor: what the player owns, what stands where.
+// The café's layout: buying, placing and removing furniture.
 
 #include "wire/api/cafe.h"
 
@@ -47,7 +47,7 @@ wire::ResponseCafeSync Sync(Player& player, const wire::RequestCafeSync&) {
   };
 }
 
-// One of the three lists that a save carries.
+// Parses one of the three lists in a save request.
 std::vector<wire::UserCafeFurniture> ReadPieces(const std::string& json) {
   const auto records = wire::ReadJson(wire::TypeOf<wire::UserCafeFurniture>(), json);
   RefuseIf(!records, ResponseCode::BaseInputError);
@@ -62,7 +62,8 @@ void PlaceAt(wire::UserCafeFurniture& piece, const wire::UserCafeFurniture& want
   piece._direction = wanted._direction;
 }
 
-// The player's row of a kind of furniture, with one more to place. It is bought if every one is placed.
+// Returns the player's row for a kind of furniture, with at least one piece left to place. Buys one if all
+// are placed.
 wire::UserFurniture& TakeOne(Player& player, const wire::Furniture& kind) {
   auto& row = player.furniture.Own(&wire::UserFurniture::_furniture_id, kind._id);
   if (row._get_sum > row._set_sum) return row;
@@ -79,7 +80,7 @@ void PutAway(Player& player, const wire::UserCafeFurniture& piece) {
   if (const auto* owned = player.furniture.Find(&wire::UserFurniture::_furniture_id, piece._furniture_id)) {
     --player.furniture.Change(*owned)._set_sum;
   }
-  // What cooks on it or lies on it goes too.
+  // Also removes what is cooking or served on it.
   for (const auto* cooking : player.cookings.Where(&wire::UserCooking::_user_cafe_furniture_id, piece._id)) {
     player.cookings.Remove(*cooking);
   }
@@ -99,8 +100,7 @@ void Place(Player& player, const wire::UserCafeFurniture& wanted) {
   Did(player, Deed::PlaceFurniture, kind->_id);
 }
 
-// Lays a floor or hangs a wall in the place of the current one. Of these one is enough, however large the
-// café.
+// Replaces the floor or the wallpaper. One piece covers a café of any size.
 void Cover(Player& player, wire::Id<wire::Furniture>& current, wire::Id<wire::Furniture> wanted,
            FurnitureCategory category) {
   if (wanted == current) return;
@@ -171,7 +171,7 @@ wire::ResponseCafeAddCafeSpace AddCafeSpace(Player& player, const wire::RequestC
   PayCoins(player, space->_next_need_coin);
   PayGems(player, space->_next_need_gem);
   ++player.user.Change()._add_cafe_space_count;
-  // The café grows at the street, so that what hangs on the walls stays there.
+  // The café grows at the street side, so that things on the walls stay where they are.
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     wire::UserCafeFurniture& moved = player.placed.Change(*piece);
     ++moved._position_x;

@@ -20,7 +20,7 @@ namespace {
 constexpr size_t kLongestDeckName = 15;
 constexpr size_t kMostPlaces = 20;
 
-// The player's card of a kind.
+// The player's card with this id in the table Card.
 const wire::UserCard& OwnCard(Player& player, uint64_t card_id) {
   const wire::UserCard* card = player.cards.Find(&wire::UserCard::_card_id, card_id);
   RefuseIf(!card, ResponseCode::BaseInvalidRequestParam);
@@ -47,7 +47,7 @@ wire::ResponseClerkAlreadyRead AlreadyRead(Player& player, const wire::RequestCl
   return {player.cards.Share(card)};
 }
 
-// One person can't stand in two places of a deck.
+// Refuses decks in which a person appears twice.
 void CheckStaff(const Player& player, const std::vector<const wire::UserCafeDeckMember*>& members) {
   std::set<uint64_t> people;
   for (const auto* member : members) {

@@ -16,7 +16,7 @@ namespace {
 using wire::SymbolDefine::FurnitureCategory;
 using wire::SymbolDefine::Wealth;
 
-// What the staff in the café does for one cooking.
+// The staff's bonus for one cooking.
 struct StaffHelp {
   base::Span faster;
   int32_t more_dishes = 0;
@@ -89,7 +89,7 @@ wire::ResponseCookingSet Set(Player& player, const wire::RequestCookingSet& requ
   return {player.cookings.Share(cooking), player.foods.Changed(), player.dishes.Changed()};
 }
 
-// A cooking that can be taken off its stove.
+// Returns a cooking; refuses if it isn't finished.
 const wire::UserCooking& GetFinished(Player& player, uint64_t id) {
   const wire::UserCooking& cooking = player.cookings.Get(id);
   RefuseIf(cooking._cooking_end_time > player.now, ResponseCode::CookingNotComplete);
@@ -122,8 +122,8 @@ wire::ResponseCookingStockDiscard StockDiscard(Player& player,
   return {player.dishes.Share(*dish)};
 }
 
-// The game doesn't say what it offered for it, so both choose by the same rule: the first item that finishes
-// cookings, if there are enough of it, else jewels.
+// The request doesn't say how the player pays, so server and game use the same rule: the first item that
+// finishes cookings if there are enough, otherwise gems.
 void PayForFinishing(Player& player, base::Span rest) {
   for (const wire::UserItem* item :
        player.items.Where(&wire::UserItem::_useable_type, static_cast<int32_t>(Wealth::ItemCafes))) {
@@ -141,7 +141,7 @@ wire::ResponseCookingPromptlyComplete PromptlyComplete(Player& player,
                                                        const wire::RequestCookingPromptlyComplete& request) {
   const wire::UserCafeFurniture& stove = player.placed.Get(request._user_cafe_furniture_id);
   const auto queue = player.cookings.Where(&wire::UserCooking::_user_cafe_furniture_id, stove._id);
-  // If the dish got ready while the player was asked, he doesn't pay for the next one instead.
+  // If the dish got ready while the player was deciding, don't charge for the next one.
   RefuseIf(queue.empty() || queue.front()->_cooking_end_time <= player.now,
            ResponseCode::CookingAlreadyComplete);
   const base::Span rest = queue.front()->_cooking_end_time - player.now;

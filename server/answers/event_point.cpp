@@ -1,4 +1,4 @@
-// What a player has gathered in festivals.
+// The player's event points.
 
 #include "wire/api/event_point.h"
 
@@ -13,7 +13,7 @@ wire::ResponseEventPointGetList GetList(Player& player, const wire::RequestEvent
   return {player.event_points.All()};
 }
 
-// For a while every deed brings more of them.
+// Uses an item that raises event points for a while.
 wire::ResponseEventPointStartByItem StartByItem(Player& player,
                                                 const wire::RequestEventPointStartByItem& request) {
   const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);

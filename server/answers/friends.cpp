@@ -1,4 +1,4 @@
-// Friends: who is one, who wants to be, who might become one.
+// Friends and friend requests.
 
 #include "server/answers/friends.h"
 
@@ -15,7 +15,7 @@ namespace {
 
 constexpr size_t kStrangers = 10;  // shown at once
 
-// Neighbours have room for everybody: whoever comes late to a full town isn't alone there.
+// Neighbours have no limit, so that late players can still find friends.
 int32_t FriendLimit(const Player& player) {
   if (IsNeighbour(player.tables, player.id)) return std::numeric_limits<int32_t>::max();
   const wire::Level* level = player.tables.levels.Find(&wire::Level::_level, player.user->_lv);
@@ -26,7 +26,7 @@ bool HasAsked(const Player& player, wire::Id<wire::User> other) {
   return player.sent_requests.Find(&wire::UserFriendRequest::_target_user_id, other);
 }
 
-// `player` has asked `other`, and doesn't any more.
+// Withdraws the request from `player` to `other`.
 void EndRequest(Player& player, Player& other) {
   if (const auto* sent = player.sent_requests.Find(&wire::UserFriendRequest::_target_user_id, other.id))
     player.sent_requests.Remove(*sent);
@@ -39,7 +39,7 @@ void EndFriendship(Player& player, wire::Id<wire::User> other) {
     player.friends.Remove(*row);
 }
 
-// Everybody whom the player's lists name: friends, those who were asked, those who ask.
+// All players in the player's lists: friends and the senders and receivers of friend requests.
 wire::ResponseOtherFriendList Lists(Player& player) {
   wire::ResponseOtherFriendList lists{
       ._other_list = None<wire::Other>(),
@@ -83,7 +83,7 @@ wire::ResponseOtherFriendList Withdraw(Player& player, const wire::RequestOtherF
   return Lists(player);
 }
 
-// Who has asked the player; refuses if that is no longer so.
+// The sender of a friend request; refuses if the request no longer exists.
 Player& WhoAsks(Player& player, wire::Id<wire::User> id) {
   Player* other = FindOther(player, id);
   RefuseIf(!other || !HasAsked(*other, player.id), ResponseCode::FriendFriendRequestNotReceived);

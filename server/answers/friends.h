@@ -1,6 +1,5 @@
 #pragma once
-// Friendships between players, and requests for one. Both sides have their row of each, which only these
-// functions write.
+// Friendships and friend requests. Both players have a row for each, written only by these functions.
 
 #include "server/store/player.h"
 
@@ -8,12 +7,12 @@ namespace server {
 
 bool AreFriends(const Player& player, wire::Id<wire::User> other);
 bool HasRoomForFriend(const Player& player);
-// Why `player` can't ask `other` to be friends; BaseSuccess if he can.
+// Returns why `player` can't send `other` a friend request; BaseSuccess if it is possible.
 ResponseCode MayAsk(const Player& player, const Player& other);
 
-// Who asks somebody that has asked him becomes his friend at once.
+// Sends a friend request. If `other` has already sent one to `player`, they become friends at once.
 void AskToBeFriends(Player& player, Player& other);
-// Makes them friends, and ends what they have asked each other.
+// Makes them friends and removes the requests between them.
 void BecomeFriends(Player& player, Player& other);
 
 }  // namespace server

@@ -17,7 +17,7 @@ bool CanBeExchanged(const wire::Furniture& kind) {
   return kind._price_coin <= 0 && kind._price_gem <= 0 && kind._rarity >= 2 && !kind._no_exchange_flag;
 }
 
-// What one piece brings: its own reward if it has one, else that of its rarity.
+// The reward for this kind of furniture; if there is none, the reward for its rarity.
 std::pair<PresentRewardable, const wire::Reward*> FindReward(const Tables& tables,
                                                              const wire::Furniture& kind) {
   const auto* own =

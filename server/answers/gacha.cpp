@@ -1,4 +1,4 @@
-// Gachas: what a draw costs and brings.
+// Gachas: cost and prizes.
 
 #include "server/answers/gacha.h"
 
@@ -26,7 +26,7 @@ void Pay(Player& player, const wire::GachaDetail& draw) {
   Refuse(ResponseCode::BaseMasterError);
 }
 
-// Only crystals, into which a second card or costume turns, can lack room.
+// There can only be no room for crystals, which replace second cards and costumes.
 void HandOver(Player& player, const wire::GachaDetail& draw, const wire::GachaSecondLottery& prize) {
   if (Give(player, prize._wealth_type, prize._wealth_id, 1)) return;
   const auto* crystal = player.tables.break_limit_items.Find(&wire::ItemBreakLimit::_rarity, prize._rarity);

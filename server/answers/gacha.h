@@ -1,5 +1,5 @@
 #pragma once
-// The dice of the gachas.
+// Draws the prizes of gachas.
 
 #include <span>
 
@@ -8,7 +8,8 @@
 
 namespace server {
 
-// One of the prizes in `groups`, each as likely as wire::rules::ChancesOf says. There must be one.
+// Draws one of the prizes in `groups`, with the probabilities of wire::rules::ChancesOf. There must be at
+// least one.
 const wire::GachaSecondLottery& DrawPrize(Chance& chance, std::span<const wire::rules::PrizeGroup> groups);
 
 }  // namespace server

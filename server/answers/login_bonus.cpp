@@ -1,4 +1,4 @@
-// A stamp and a present for the first visit of each day, and one on the café's birthday.
+// Login bonus: a stamp and a present for the first login of each day, and a present on the café's birthday.
 
 #include "wire/api/login_bonus.h"
 
@@ -10,7 +10,7 @@
 namespace server {
 namespace {
 
-// Every day of a login bonus, sheet after sheet.
+// All days of a login bonus, sheet by sheet.
 std::vector<const wire::LoginBonusSheetDay*> DaysOf(const Tables& tables, uint64_t bonus) {
   std::vector<const wire::LoginBonusSheetDay*> days;
   for (const auto* sheet : tables.login_bonus_sheets.Where(&wire::LoginBonusSheet::_login_bonus_id, bonus)) {
@@ -22,13 +22,13 @@ std::vector<const wire::LoginBonusSheetDay*> DaysOf(const Tables& tables, uint64
   return days;
 }
 
-// Stamps the next day, if there is one and today has none yet.
+// Stamps the next day, if there is one and nothing was stamped today.
 void Stamp(Player& player, const wire::LoginBonus& bonus) {
   const auto days = DaysOf(player.tables, bonus._id);
   const auto* before = player.login_bonuses.Find(&wire::UserLoginBonus::_login_bonus_id, bonus._id);
   if (days.empty()) return;
   if (before && !wire::rules::IsNewDay(before->_login_last_datetime, player.now)) return;
-  // One that is over names its last day as the next, too.
+  // A finished login bonus has its last day as the next one, too.
   if (before && before->_login_bonus_sheet_day_id == before->_login_bonus_sheet_day_id_next) return;
 
   auto today = days.begin();
@@ -53,7 +53,7 @@ int32_t YearsBetween(base::DateTime from, base::DateTime to) {
   return last.year - first.year - (std::pair(last.month, last.day) < std::pair(first.month, first.day));
 }
 
-// A café opens when the first member of the staff comes. Who is away on a birthday finds the present later.
+// A café's birthday is the day its first clerk came. A player who is away that day gets the present later.
 void CelebrateBirthdays(Player& player) {
   const auto staff = player.cards.Everything();
   if (staff.empty()) return;

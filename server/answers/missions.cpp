@@ -8,7 +8,7 @@ namespace {
 
 wire::ResponseMissionGetMissionList GetMissionList(Player& player,
                                                    const wire::RequestMissionGetMissionList&) {
-  player.has_counted = true;  // somebody else may have done something for the player
+  player.has_counted = true;  // other players may have done something that counts for this one
   FinishMissions(player);
   return {player.missions.All(),        player.mission_counts.All(), player.mission_day.Share(),
           player.festival_groups.All(), player.notebook.Share(),     player.titles.All(),

@@ -1,4 +1,4 @@
-// Neighbours look in at the player's.
+// Visits of neighbours.
 
 #include <algorithm>
 
@@ -10,7 +10,7 @@
 namespace server {
 namespace {
 
-// About the usual pause from now, and never at night.
+// A random time around the usual pause from now, but not at night.
 base::DateTime NextCall(Player& player, base::Span usual) {
   const base::DateTime next = player.now + player.chance.Around(usual);
   const base::DateTime morning = next.Midnight() + base::Span::WholeSeconds(7 * 3600);
@@ -19,7 +19,7 @@ base::DateTime NextCall(Player& player, base::Span usual) {
   return next < night ? next : morning + base::Span::WholeSeconds(24 * 3600);
 }
 
-// The neighbours who are friends, or those who aren't.
+// The neighbours who are friends of the player, or those who aren't.
 std::vector<Player*> Callers(Player& player, bool friends) {
   std::vector<Player*> callers;
   for (const auto& neighbour : player.tables.neighbours) {
@@ -28,7 +28,7 @@ std::vector<Player*> Callers(Player& player, bool friends) {
   return callers;
 }
 
-// A neighbour looks in, and helps in the kitchen or greets the staff.
+// A neighbour visits: speeds up a cooking, or else greets a clerk.
 void Call(Player& player, Player& caller, base::DateTime when) {
   wire::User& who = caller.user.Change();
   who._last_login_datetime = std::max(who._last_login_datetime, when);
@@ -39,7 +39,7 @@ void Call(Player& player, Player& caller, base::DateTime when) {
   if (!staff.empty()) Greet(player, player.chance.Pick(staff)->_user_card_id, caller.id, when);
 }
 
-// Each asks once, and only one at a time.
+// Each neighbour sends only one friend request ever, and only while no other neighbour's is open.
 void AskOnce(Player& player, Player& caller) {
   auto& asked = player.neighbour_calls.Change()._asked;
   if (!asked) asked.clear();

@@ -1,4 +1,4 @@
-// Neighbours and orders: they help, and ask for help.
+// Neighbours help with orders and ask for help.
 
 #include <algorithm>
 
@@ -9,7 +9,7 @@
 namespace server {
 namespace {
 
-// The smallest steps are brought, one after the other; the last one is left to the player.
+// Neighbours deliver the smallest steps, one after the other, but never the last one.
 template <typename Kind>
 void Bring(Player& player) {
   OrderBook<Kind> book(player);
@@ -31,7 +31,7 @@ void Bring(Player& player) {
   }
 }
 
-// Whether the neighbour waits for the player's help already.
+// True if the neighbour is already waiting for the player's help.
 bool HasCalled(const Player& neighbour, const Player& player) {
   return std::ranges::any_of(neighbour.special_guests.Everything(), [&](const auto* guest) {
     if (!IsHere(*guest) || guest->_return_datetime <= player.now) return false;
@@ -40,7 +40,8 @@ bool HasCalled(const Player& neighbour, const Player& player) {
   });
 }
 
-// A guest whom the player could serve, too, sits at the neighbour's, who has brought the first dish.
+// Gives the neighbour a guest whom the player could serve, too, with the first step delivered, and calls the
+// player for help.
 void CallForHelp(Player& player, Player& neighbour) {
   OrderBook<SpecialGuests> book(neighbour);
   std::vector<const wire::SpecialCustomer*> people;

@@ -1,4 +1,4 @@
-// Friends who help each other with the orders of special guests and VIPs.
+// Help between friends with the orders of special guests and VIPs.
 
 #include "server/answers/requests.h"
 #include "server/rules/order_book.h"
@@ -10,7 +10,7 @@ namespace {
 
 constexpr base::Span kRemembered = base::Span::WholeSeconds(3 * 24 * 3600);
 
-// --- as the other side sees it ---
+// --- records for the other side ---
 
 template <typename Kind>
 std::shared_ptr<typename Kind::OtherGuest> AsOthers(const Player& owner, const typename Kind::Guest& guest) {
@@ -40,7 +40,7 @@ void AddOrderRows(Player& owner, const typename Kind::Guest& guest,
   }
 }
 
-// --- who asks the player ---
+// --- calls from friends ---
 
 template <typename Kind>
 struct Calls {
@@ -49,7 +49,8 @@ struct Calls {
   wire::List<typename Kind::OtherOrder> orders = None<typename Kind::OtherOrder>();
 };
 
-// Forgets those that are over: at once, or after some days if the player has helped. `of` 0 means all.
+// Also deletes calls that are over: immediately, or after some days if the player has helped. `of` 0 means
+// all friends.
 template <typename Kind>
 Calls<Kind> CallsOf(Player& player, wire::Id<wire::User> of = {}) {
   Calls<Kind> calls;
@@ -57,7 +58,7 @@ Calls<Kind> CallsOf(Player& player, wire::Id<wire::User> of = {}) {
     if (of != 0 && help->_target_user_id != of) continue;
     Player* owner = FindOther(player, help->_target_user_id);
     const auto* guest = owner ? Kind::Guests(*owner).Find(Kind::GuestOf(*help)) : nullptr;
-    // An owner who is away hasn't seen the guest leave yet.
+    // The guest of an owner who is offline may have left without the row having been updated.
     const base::DateTime end = !guest           ? base::DateTime::Min()
                                : IsHere(*guest) ? guest->_return_datetime
                                                 : guest->_close_datetime;
@@ -131,7 +132,7 @@ Reply Deliver(Player& player, const Request& request) {
   Refuse(ResponseCode::CustomerNotFoundHelp);
 }
 
-// --- whom the player asks ---
+// --- calling friends ---
 
 template <typename Kind, typename Reply, typename Request>
 Reply Call(Player& player, const Request& request) {

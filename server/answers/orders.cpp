@@ -1,4 +1,4 @@
-// Special guests and VIPs. They order up to three dishes, and of each a number in three steps.
+// Special guests and VIPs, who order up to three dishes, each in three steps.
 
 #include "server/answers/requests.h"
 #include "server/rules/neighbours.h"
@@ -9,7 +9,7 @@
 namespace server {
 namespace {
 
-// --- coming ---
+// --- arriving ---
 
 bool IsDue(const Player&, const wire::UserSpecialCustomerCondition& condition) {
   return condition._next_arrival_point >= wire::ValueDefine::SpecialCustomer::MaxArrivalPoint;
@@ -25,7 +25,7 @@ void Begin(const Player& player, wire::UserVipCustomerCondition& condition) {
   condition._next_arrival_datetime = player.now + player.tables.vip_pause;
 }
 
-// How many more may come.
+// How many more guests can come.
 template <typename Kind>
 int32_t Places(const Player& player) {
   const int32_t most = Kind::Type == wire::SymbolDefine::Customer::Vip
@@ -43,7 +43,7 @@ void LetCome(Player& player) {
     if (!person) continue;
     auto& next = Kind::Conditions(player).Change(*condition);
     if (places-- <= 0) {
-      // Next time, with the first coin after a place is free.
+      // Try again as soon as the next coin is earned and a place is free.
       if constexpr (requires { next._next_arrival_point; }) --next._next_arrival_point;
       continue;
     }
@@ -71,7 +71,7 @@ wire::ResponseCustomerComingVip ComingVip(Player& player, const wire::RequestCus
   return {player.vip_conditions.All(), GuestsHere<VipGuests>(player), Places<VipGuests>(player)};
 }
 
-// An item makes one person due, who may even be resting.
+// An item that makes one person come, even during a rest.
 template <typename Kind>
 void Call(Player& player, wire::Id<wire::ItemCafe> item_id, wire::SymbolDefine::CafeEffectable effect,
           ResponseCode full, const auto& make_due) {
@@ -108,7 +108,7 @@ wire::ResponseCustomerCallVipByItem CallVip(Player& player,
 
 // --- ordering and leaving ---
 
-// The player takes the order.
+// Accepts the guest's order.
 template <typename Kind, typename Reply, typename Request>
 Reply Touch(Player& player, const Request& request) {
   OrderBook<Kind> book(player);
@@ -117,7 +117,7 @@ Reply Touch(Player& player, const Request& request) {
   return {Kind::Guests(player).Share(guest), ListOf(Kind::Orders(player), book.OrdersOf(guest._id))};
 }
 
-// Also of a visit that is over: the list of finished orders asks for it.
+// Also works for finished visits: the list of finished orders uses it.
 template <typename Kind, typename Reply, typename Request>
 Reply Detail(Player& player, const Request& request) {
   const OrderBook<Kind> book(player);
@@ -130,7 +130,7 @@ Reply SendAway(Player& player, const Request& request) {
   const auto& guest = book.FindHere(Kind::GuestOf(request));
   RefuseIf(guest._help_flag, ResponseCode::CustomerNotForceClosedSpecial);
   book.EndVisit(guest, CustomerStatus::Timeup);
-  Kind::Guests(player).Change(guest)._closed_display_flag = true;  // the player needn't be told
+  Kind::Guests(player).Change(guest)._closed_display_flag = true;  // the player already knows
   return {Kind::Conditions(player).All(), Kind::Guests(player).Share(guest)};
 }
 
@@ -150,10 +150,10 @@ Reply Deliver(Player& player, const Request& request) {
   return reply;
 }
 
-// --- the whole list ---
+// --- the list of guests ---
 
-// Visits that ended without the player's doing. Each is told once: every mention makes a notice and sends a
-// figure home.
+// Visits that ended by themselves. Each is reported only once, because the game shows a message and removes a
+// figure for each.
 template <typename Kind>
 wire::List<typename Kind::Guest> TellEnds(Player& player) {
   const auto ended = Kind::Guests(player).Where(

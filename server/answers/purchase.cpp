@@ -1,4 +1,4 @@
-// The jewel shop: what was paid for in the phone's store is credited here, once.
+// The gem shop: credits purchases from the phone's store, each only once.
 
 #include "wire/api/purchase.h"
 
@@ -13,7 +13,7 @@
 namespace server {
 namespace {
 
-// By the store's id of it. Null for what isn't ours.
+// Finds a pack by the store's product id. Returns null if it isn't one of ours.
 const wire::PurchaseProduct* FindPack(const Tables& tables, std::string_view product) {
   constexpr std::string_view kOurs = wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix;
   if (!product.starts_with(kOurs)) return nullptr;
@@ -33,7 +33,7 @@ wire::rules::PackOffer OfferFor(const Player& player, const wire::PurchaseProduc
           }};
   const auto first = player.tables.first_packs.Everything();
   const auto festive = player.tables.festive_packs.Everything();
-  // What is paid for always arrives, also when nobody could buy it any more.
+  // A paid pack is always delivered, even if it is no longer on offer.
   return wire::rules::OfferOf(pack, first, festive, buyer).value_or(wire::rules::UsualOffer(pack));
 }
 

@@ -1,4 +1,4 @@
-// Gathering food: hearts, stages and what a play brings.
+// Puzzles: hearts, stages and prizes.
 
 #include "wire/api/puzzle.h"
 
@@ -23,9 +23,9 @@ namespace {
 using wire::SymbolDefine::Wealth;
 using Limits = wire::ValueDefine::Puzzle;
 
-// More of the main food than skills can find in one play.
+// Higher than what skills can find in one game.
 constexpr int32_t kMostMainFood = 99;
-// More skills or bombs than anybody can use in one play.
+// Higher than what anybody can use in one game.
 constexpr int32_t kMostUses = 99;
 
 void SpendHearts(Player& player, int32_t hearts) {
@@ -33,7 +33,7 @@ void SpendHearts(Player& player, int32_t hearts) {
   const int32_t there =
       wire::rules::HeartsNow(user._puzzle_stamina, user._puzzle_stamina_last_recover_datetime, player.now);
   RefuseIf(there < hearts, ResponseCode::PuzzleNotStaminaNum);
-  // A heart that is half back stays half back.
+  // Partial recovery of a heart isn't lost.
   const int64_t back = there - user._puzzle_stamina;
   user._puzzle_stamina_last_recover_datetime =
       there >= Limits::StaminaMax ? player.now
@@ -42,7 +42,7 @@ void SpendHearts(Player& player, int32_t hearts) {
   user._puzzle_stamina = there - hearts;
 }
 
-// Items to be taken in come as "[1,3]". Those that the player doesn't own are bought.
+// The items to use, as "[1,3]". Those that the player doesn't own are bought.
 std::set<uint64_t> TakeItems(Player& player, const std::string& list) {
   const auto ids = ReadNumbers(list);
   RefuseIf(!ids, ResponseCode::BaseInputError);
@@ -65,7 +65,7 @@ wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& 
   RefuseIf(!stage || stage->_release_lv > player.user->_lv, ResponseCode::BaseInvalidRequestParam);
   RefuseIf(!IsInSeason(player, player.tables.event_stages, &wire::EventStage::_stage_id, stage->_id),
            ResponseCode::PuzzleExpiredStage);
-  player.cards.Get(player.user->_puzzle_user_card_id);  // nobody plays without a partner
+  player.cards.Get(player.user->_puzzle_user_card_id);  // refuses if the player has no puzzle partner
   SpendHearts(player, stage->_cost);
   const std::set<uint64_t> items = TakeItems(player, request._item_list);
   wire::UserPuzzleStatus& puzzle = player.puzzle.Change();
@@ -78,7 +78,7 @@ wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& 
   return {player.user.Share(), player.items.Changed()};
 }
 
-// What there is no room for waits in the present box.
+// If there is no room for it, puts the rest into the present box.
 void GiveFood(Player& player, uint64_t food, int32_t count) {
   wire::UserFood& row = player.foods.Own(&wire::UserFood::_food_id, food);
   const int32_t taken = std::min(count, wire::ValueDefine::Food::OneStockLimit - row._num);
@@ -121,7 +121,7 @@ int32_t KeepScore(Player& player, uint64_t stage, int32_t score) {
   return before;
 }
 
-// The place of the game that runs; without one the request is refused.
+// The stage of the current game; refuses if there is none.
 const wire::Stage& PlayedStage(const Player& player) {
   RefuseIf(!player.user->_puzzle_flag, ResponseCode::BaseInvalidRequestParam);
   return player.tables.stages.Get(player.puzzle->_stage_id);
@@ -133,7 +133,7 @@ wire::ResponsePuzzleResult Result(Player& player, const wire::RequestPuzzleResul
   player.user.Change()._puzzle_flag = false;
   const auto ranks = player.tables.stage_scores.Where(&wire::StageScore::_stage_id, stage._id);
   RefuseIf(ranks.empty(), ResponseCode::BaseMasterError);
-  // Nobody can check a score without the board, so it is believed as far as hands can reach.
+  // The server can't verify a score without the board, so it limits it to what is humanly possible.
   const int32_t best = std::ranges::max(ranks, {}, &wire::StageScore::_boundary_score)->_boundary_score;
   const int32_t score = std::clamp(request._score, 0, best * player.tables.highest_score);
   const wire::StageScore* rank = wire::rules::RankOf(ranks, score);
@@ -152,7 +152,7 @@ wire::ResponsePuzzleResult Result(Player& player, const wire::RequestPuzzleResul
 }
 
 wire::ResponsePuzzleContinuePuzzle Continue(Player& player, const wire::RequestPuzzleContinuePuzzle&) {
-  // More seconds, once in a game.
+  // Buys more time, once per game.
   RefuseIf(wire::rules::CountsChains(PlayedStage(player)) || player.puzzle_play->_continued,
            ResponseCode::BaseInvalidRequestParam);
   PayGems(player, Limits::ContinueConsumeGem);

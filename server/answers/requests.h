@@ -1,5 +1,5 @@
 #pragma once
-// The requests that the server answers, each by a function of its area's source file.
+// The requests that the server answers, each with a function in the source file of its subject.
 
 #include <functional>
 #include <memory>
@@ -15,20 +15,20 @@ class Accounts;
 
 class Requests {
  public:
-  // Takes a function that answers one request: `Reply Function(Player&, const Request&)`. It changes the
-  // player's rows, or refuses.
+  // Adds a function that answers one type of request: `Reply Function(Player&, const Request&)`. It changes
+  // the player's rows, or refuses.
   template <typename Function>
   void Add(Function function) {
     AddTyped(std::function(std::move(function)));
   }
-  // The same for one with work that takes long and needs nobody's rows: `Prepared Prepare(const Request&)`
-  // does it on any thread, while others are answered, and `Reply Function(Player&, const Request&, const
-  // Prepared&)` the rest.
+  // The same for requests with slow work that needs no player: `Prepared Prepare(const Request&)` does that
+  // work on any thread, while other requests are answered; `Reply Function(Player&, const Request&, const
+  // Prepared&)` does the rest.
   template <typename Prepare, typename Function>
   void Add(Prepare prepare, Function function) {
     AddPrepared(std::function(std::move(prepare)), std::move(function));
   }
-  // Answers a request always with the same code.
+  // Always answers a type of request with this code.
   template <typename Request>
   void Refuse(ResponseCode code) {
     functions_[&wire::TypeOf<Request>()] = {
@@ -36,17 +36,17 @@ class Requests {
   }
 
   bool Knows(const wire::Type& request) const { return functions_.contains(&request); }
-  // What can be done for a request before its player is there. Null if there is nothing, or nobody knows it.
+  // Does the work that needs no player. Returns null if there is none, or the type is unknown.
   std::shared_ptr<void> Prepare(const wire::Type& type, const void* request) const {
     const auto known = functions_.find(&type);
     return known != functions_.end() && known->second.prepare ? known->second.prepare(request) : nullptr;
   }
-  // Answers a request that is known and prepared.
+  // Answers a request. Its type must be known and prepared.
   wire::AnyRecord Answer(Player& player, const wire::Type& type, const void* request,
                          const void* prepared) const {
     return functions_.at(&type).answer(player, request, prepared);
   }
-  // The same from inside the server.
+  // Makes a request from inside the server.
   template <typename Request>
   void Make(Player& player, const Request& request) const {
     const wire::Type& type = wire::TypeOf<Request>();
@@ -85,7 +85,7 @@ class Requests {
   std::unordered_map<const wire::Type*, Functions> functions_;
 };
 
-// One for each area.
+// One function for each subject.
 void AddAdventure(Requests& requests);
 void AddAvatar(Requests& requests);
 void AddBackup(Requests& requests, Accounts& accounts, std::mutex& of_accounts);

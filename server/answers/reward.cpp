@@ -18,7 +18,7 @@ bool IsExpired(const Player& player, const wire::UserPresentbox& present) {
   return limit != base::DateTime::Min() && limit < player.now;
 }
 
-// The box shows the oldest ones; the others wait behind them.
+// Shows only the oldest presents; the others follow when there is room.
 wire::List<wire::UserPresentbox> Shown(Player& player) {
   for (const wire::UserPresentbox* present : player.presents.Everything()) {
     if (IsExpired(player, *present)) player.presents.Remove(*present);
@@ -30,7 +30,7 @@ wire::List<wire::UserPresentbox> Shown(Player& player) {
   return presents;
 }
 
-// Whom the presents name.
+// The players named in presents.
 wire::List<wire::Other> Senders(Player& player, const wire::List<wire::UserPresentbox>& presents) {
   auto senders = None<wire::Other>();
   std::set<uint64_t> known = {0};
@@ -48,7 +48,7 @@ wire::ResponseRewardGetList GetList(Player& player, const wire::RequestRewardGet
   return {std::move(presents), std::move(senders)};
 }
 
-// Hands a present over and takes it out of the box. What there is no room for stays in it.
+// Gives a present to the player and removes it from the box. It stays there if there is no room.
 void Receive(Player& player, const std::shared_ptr<wire::UserPresentbox>& present,
              wire::List<wire::UserPresentbox>& received) {
   if (!Give(player, present->_wealth_type, present->_wealth_id, present->_wealth_count)) return;

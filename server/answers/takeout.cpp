@@ -1,4 +1,4 @@
-// Takeout guests, who carry a number of one dish home.
+// Takeout guests, who order a number of one dish.
 
 #include "wire/rules/takeout.h"
 
@@ -31,7 +31,7 @@ Guest NewOrder(Player& player, const wire::TakeoutCustomer& person) {
 }
 
 wire::ResponseCustomerComingTakeout Coming(Player& player, const wire::RequestCustomerComingTakeout&) {
-  // Of whom has been served or sent away nobody asks any more.
+  // Visits that are over aren't needed any more.
   for (const Guest* guest : player.takeout_guests.Everything()) {
     if (!IsHere(*guest)) player.takeout_guests.Remove(*guest);
   }
@@ -51,7 +51,7 @@ wire::ResponseCustomerComingTakeout Coming(Player& player, const wire::RequestCu
   return {player.takeout_conditions.All(), player.takeout_guests.All()};
 }
 
-// A guest who is still there.
+// Returns a guest; refuses if the visit is over.
 const Guest& Find(const Player& player, wire::Id<Guest> id) {
   const Guest* guest = player.takeout_guests.Find(id);
   RefuseIf(!guest, ResponseCode::CustomerStatusTimeuped);
@@ -77,7 +77,7 @@ wire::ResponseCustomerForceClosedTakeout SendAway(Player& player,
   return {player.takeout_conditions.All(), player.takeout_guests.Share(guest)};
 }
 
-// Pays exactly what the order promised.
+// Pays what the order promised.
 wire::ResponseCustomerDeliveryTakeout Deliver(Player& player,
                                               const wire::RequestCustomerDeliveryTakeout& request) {
   const Guest& guest = Find(player, request._user_arrival_takeout_customer_id);

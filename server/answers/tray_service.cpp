@@ -1,4 +1,4 @@
-// The counters.
+// Trays.
 
 #include "wire/api/tray_service.h"
 

@@ -27,7 +27,7 @@ FirstTutorialStep NextStep(Player& player) {
 
 wire::ResponseTutorialNextFirst NextFirst(Player& player, const wire::RequestTutorialNextFirst&) {
   const FirstTutorialStep step = NextStep(player);
-  // The avatar and the first member of the staff have requests of their own.
+  // The avatar and the first clerk have their own requests.
   RefuseIf(step == FirstTutorialStep::CreateUserAvator || step == FirstTutorialStep::Gacha ||
                step >= FirstTutorialStep::Finished,
            ResponseCode::BaseInvalidRequestParam);
@@ -42,7 +42,7 @@ wire::ResponseTutorialNextFirst NextFirst(Player& player, const wire::RequestTut
     }
   }
   Advance(player, step);
-  // Who leaves before the game has said that it is over finds the real café, too.
+  // Finished at this step, even if the player leaves before the game has shown the end.
   if (step == FirstTutorialStep::EndingScenario) player.user.Change()._first_tutorial_finished_flag = true;
   return {player.first_tutorial.Share()};
 }
@@ -54,7 +54,7 @@ wire::ResponseTutorialNextAvatar NextAvatar(Player& player, const wire::RequestT
   return {player.first_tutorial.Share(), Worn(player), player.costumes.All()};
 }
 
-// The first member of the staff begins to work at once.
+// The first clerk starts working immediately.
 void Employ(Player& player, const wire::UserCard& card) {
   const uint64_t deck = player.user->_main_user_cafe_deck_id;
   player.deck_members.Add({._user_cafe_deck_id = deck, ._user_card_id = card._id, ._card_id = card._card_id});

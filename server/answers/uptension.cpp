@@ -1,4 +1,4 @@
-// Up-tension: half an hour in which the whole café is in high spirits.
+// Up-tension, which lasts half an hour.
 
 #include "wire/api/uptension.h"
 

@@ -33,7 +33,7 @@ wire::ResponseUserGetAssist GetAssist(Player& player, const wire::RequestUserGet
 wire::ResponseUserRecoveryAssist RecoveryAssist(Player& player,
                                                 const wire::RequestUserRecoveryAssist& request) {
   RenewHelps(player);
-  // Nobody pays for what a new day has brought.
+  // Don't charge for helps that a new day has restored.
   if (player.assist->_daily_assist_count >= ValueDefine::Help::MaxHelpPoint)
     return {player.assist.Share(), player.user.Share(), player.items.Changed()};
   if (request._item_cafe_id == 0) {
@@ -62,13 +62,13 @@ wire::ResponseUserSync Sync(Player& player, const wire::RequestUserSync&) {
 }
 
 bool IsEmoji(char32_t letter) {
-  constexpr std::u32string_view kOlderSigns = U"★☆♀♂♪♭♯";  // Japanese texts have always had them
+  constexpr std::u32string_view kOlderSigns = U"★☆♀♂♪♭♯";  // in use in Japanese texts long before emoji
   const auto between = [letter](char32_t first, char32_t last) { return letter >= first && letter <= last; };
   return between(0x1F000, 0x1FFFF) || between(0x2B00, 0x2BFF) || letter == 0xFE0F || letter == 0x200D ||
          (between(0x2600, 0x27BF) && kOlderSigns.find(letter) == kOlderSigns.npos);
 }
 
-// A text that the player typed; an empty one leaves the old text.
+// Sets a text typed by the player; keeps the old one if it is empty.
 void Retype(Player& player, std::string wire::User::*field, const std::string& text, int32_t longest) {
   if (text.empty()) return;
   RefuseIf(base::Utf16Length(text) > static_cast<size_t>(longest), ResponseCode::BaseInvalidRequestParam);
@@ -95,7 +95,7 @@ wire::ResponseUserPolicyRead ReadPolicy(Player& player, const wire::RequestUserP
   return {player.policy.Share()};
 }
 
-// The first picture that is shared on a day brings friend points.
+// The first shared picture of a day earns friend points.
 wire::ResponseShareAdd AddShare(Player& player, const wire::RequestShareAdd&) {
   wire::UserShare& share = player.share.Change();
   const bool is_first = wire::rules::IsNewDay(share._share_last_datetime, player.now);

@@ -1,4 +1,4 @@
-// Other players' cafés: what a visitor sees there, what he can do, and what he leaves behind.
+// Visits to other players' cafés.
 
 #include <algorithm>
 
@@ -102,7 +102,7 @@ wire::ResponseCafeOtherLoad LoadCafe(Player& player, const wire::RequestCafeOthe
   return reply;
 }
 
-// Somebody else, who can be helped.
+// Opens another player's café for helping.
 Player& OpenNeedy(Player& player, wire::Id<wire::User> id) {
   RefuseIf(id == player.id, ResponseCode::BaseInvalidRequestParam);
   return OpenOther(player, id);

@@ -11,7 +11,7 @@ namespace {
 
 using wire::SymbolDefine::CafeEffectable;
 
-// `festival` is what event points are added to.
+// `festival` is the sum for event points.
 void Add(CafeEffects& sum, int32_t kind, float value, int32_t& festival) {
   if (CafeEffectable::CoinUp == kind) sum.coins += static_cast<int32_t>(value);
   if (CafeEffectable::FriendshipExpUp == kind) sum.friendship += static_cast<int32_t>(value);
@@ -20,7 +20,7 @@ void Add(CafeEffects& sum, int32_t kind, float value, int32_t& festival) {
   if (CafeEffectable::Uptension == kind) sum.uptension += static_cast<int32_t>(value);
 }
 
-// What a festival lets furniture do.
+// The furniture effects that a festival enables.
 std::vector<const wire::FurnitureEffect*> FurnitureEffects(const Tables& tables,
                                                            const wire::Event& festival) {
   std::vector<const wire::FurnitureEffect*> effects;
@@ -32,7 +32,7 @@ std::vector<const wire::FurnitureEffect*> FurnitureEffects(const Tables& tables,
   return effects;
 }
 
-// Clothes work at any time of the year; more event points only come from those of the festival that runs.
+// Clothes always have their effects, except those on event points, which need their own festival.
 bool Works(const Tables& tables, const wire::AvatarCostumeEffect& effect, const wire::Event* festival) {
   if (CafeEffectable::EventPoints != effect._effect_type) return true;
   const auto named = tables.event_costume_effects.Where(
@@ -59,7 +59,7 @@ CafeEffects EffectsOf(const Player& player) {
   const auto* clothes = player.worn.Find(&wire::UserEquipAvatarCostume::_equipable_type,
                                          static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth));
   if (!clothes) return sum;
-  std::set<int32_t> kinds;  // the first effect of each counts
+  std::set<int32_t> kinds;  // only the first effect of each kind counts
   for (const auto* effect : tables.costume_effects.Where(&wire::AvatarCostumeEffect::_avatar_costume_id,
                                                          clothes->_avatar_costume_id)) {
     if (kinds.insert(effect->_effect_type).second && Works(tables, *effect, festival))

@@ -7,7 +7,7 @@
 namespace server {
 namespace {
 
-// `curve` tells for each level how many points lead to the next.
+// `curve` contains the points needed for each next level.
 template <typename Step>
 void Grow(int32_t& level, int32_t& points, int32_t gained, int32_t highest,
           const std::vector<const Step*>& curve) {

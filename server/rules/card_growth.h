@@ -1,5 +1,5 @@
 #pragma once
-// How staff cards get better. Both kinds of points count from the last level on, and are lost at the highest.
+// How staff cards gain levels. Points count from the last level on and are lost at the highest level.
 
 #include <cstdint>
 
@@ -7,9 +7,9 @@
 
 namespace server {
 
-// From puzzles. The highest level is that of the card's last limit break.
+// Experience, gained in puzzles. The highest level depends on the card's limit breaks.
 void GainExp(Player& player, wire::UserCard& card, int32_t points);
-// From being greeted.
+// Intimacy, gained by greetings.
 void GainFriendship(Player& player, wire::UserCard& card, int32_t points);
 
 }  // namespace server

@@ -10,12 +10,12 @@
 namespace server {
 namespace {
 
-constexpr base::Span kUnnoticed = base::Span::WholeSeconds(60);  // clocks are put right by a little every day
+constexpr base::Span kUnnoticed = base::Span::WholeSeconds(60);  // clocks are often corrected slightly
 
-// When the day's stamp, tasks and helps were given.
+// When the daily stamp, missions and helps were last given.
 constexpr std::string_view kDaily[] = {"last_login_datetime", "last_assist_datetime", "login_last_datetime",
                                        "share_last_datetime"};
-// Presents may wait too long rather than be lost, and nobody's birthday comes earlier.
+// Fields that don't change: presents are rather kept too long than lost, and birthdays don't move.
 constexpr std::string_view kStays[] = {"receive_limit_datetime", "get_data_time"};
 
 bool IsOneOf(std::span<const std::string_view> fields, std::string_view field) {

@@ -1,13 +1,13 @@
 #pragma once
-// The machine's clock may be ahead for a while, and then be put right.
+// Handles a clock of the server's machine that was ahead and has been corrected.
 
 namespace server {
 
 class Player;
 
-// Belongs before anything else that is done for a player. If the clock stands before the player's last
-// change, all that was begun or is awaited moves back with it, so that nothing in the café waits for a day
-// that is far away. The day that was ahead has had its stamp, tasks and helps, and brings none when it comes.
+// Call this before anything else in a player's request. If the clock is behind the player's last change, all
+// later times move back by the difference, so that nothing in the café waits for a distant day. The daily
+// stamp, missions and helps of the day that was ahead aren't given again.
 void FollowClock(Player& player);
 
 }  // namespace server

@@ -1,5 +1,5 @@
 #pragma once
-// What a delivery to a guest with an order earns.
+// Earnings from deliveries to guests with an order.
 
 #include <cstdint>
 
@@ -11,19 +11,20 @@ namespace server {
 struct Earned {
   int32_t coins = 0, exp = 0;
 };
-// What so many of a dish are worth to a guest in this café, at the player's grade.
+// The value of `count` dishes for a guest in this café, at the player's grade.
 Earned WorthOf(const Player& player, const wire::Dish& dish, int32_t count);
 
 struct EventPoints {
   int32_t base = 0, bonus = 0;
 };
-// Hands the player what so many of a dish count in the running festival. Without one nothing is counted.
+// Gives the player the event points for `count` dishes. Without a running festival there are none.
 EventPoints EarnEventPoints(Player& player, const wire::Dish& dish, int32_t count);
 
-// An order is finished: whoever counts it is told, and the café may get into up-tension over it. True if so.
+// Call it when an order is finished: counts it for missions, and may start up-tension. Returns true if it
+// does.
 bool FinishOrder(Player& player, wire::SymbolDefine::Customer kind, uint64_t customer);
 
-// Whether the café is in up-tension.
+// True during up-tension.
 bool IsUpTension(const Player& player);
 
 }  // namespace server

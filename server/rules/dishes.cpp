@@ -40,7 +40,7 @@ const wire::UserGrade& PractiseDish(Player& player, uint64_t dish, int32_t made)
   const int32_t before = GradeOf(player, dish);
   wire::UserGrade& row = player.grades.Own(&wire::UserGrade::_dish_id, dish);
   row._create_num += made;
-  // Each grade ends at a number of dishes that counts from the first one.
+  // `_next_grade_up_num` counts all dishes since the first one.
   for (const wire::Grade* grade : player.tables.grades.Where(&wire::Grade::_dish_id, dish)) {
     if (grade->_next_grade_up_num != 0 && row._create_num >= grade->_next_grade_up_num) continue;
     if (row._grade_id != grade->_id) row._last_get_time = player.now;

@@ -1,5 +1,5 @@
 #pragma once
-// The player's dishes: how many are in stock, and how well each can be made.
+// The player's stock of dishes, and their grades.
 
 #include <cstdint>
 
@@ -7,13 +7,13 @@
 
 namespace server {
 
-// Puts dishes into the stock. False, and nothing changed, if it has no room for them or for another kind.
+// Adds dishes to the stock. Returns false and changes nothing if there is no room for them.
 bool StockDish(Player& player, uint64_t dish, int32_t count);
-// Takes them out again; refuses if there are fewer.
+// Removes dishes from the stock; refuses if there are fewer.
 void TakeDish(Player& player, uint64_t dish, int32_t count);
 
 int32_t GradeOf(const Player& player, uint64_t dish);
-// Counts dishes that were made, which may raise the grade.
+// Counts cooked dishes, which may raise the grade.
 const wire::UserGrade& PractiseDish(Player& player, uint64_t dish, int32_t made);
 
 }  // namespace server

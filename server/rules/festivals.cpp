@@ -48,7 +48,7 @@ void BeginFestivals(Player& player) {
     }
     for (const auto* sold :
          player.festive_packs.Where(&wire::UserEventPurchaseProduct::_event_id, event->_id)) {
-      player.festive_packs.Remove(*sold);  // a limited pack may be bought again
+      player.festive_packs.Remove(*sold);  // limited packs can be bought again
     }
     ForgetMissions(player, event->_id);
   }

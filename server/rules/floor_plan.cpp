@@ -25,10 +25,10 @@ bool IsPossible(const Player& player) {
   std::set<Point> furniture, carpets;
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     if (piece->_direction < 0 || Direction::None <= Direction{piece->_direction}) return false;
-    // Far away from the room its squares couldn't even be counted.
+    // Check the first square before looping over all: a piece could be far outside.
     if (!floor.HoldsWithWalls({piece->_position_x, piece->_position_y})) return false;
     const wire::Furniture* kind = player.tables.furniture.Find(piece->_furniture_id);
-    if (!kind) continue;  // the tables have lost it
+    if (!kind) continue;  // removed from the tables
     const FurnitureCategory category{kind->_category};
     const Footprint place = FootprintOf(*piece, *kind);
     if (!floor.Fits(category, place)) return false;
@@ -36,7 +36,7 @@ bool IsPossible(const Player& player) {
       if (!carpets.insert(place.first).second) return false;
       continue;
     }
-    // Things on a wall may overlap at their ends.
+    // Things on walls may overlap at their ends.
     const Point last = category == FurnitureCategory::WallPaper ? place.first : place.last;
     for (int32_t x = place.first.x; x <= last.x; ++x) {
       for (int32_t y = place.first.y; y <= last.y; ++y) {

@@ -1,5 +1,5 @@
 #pragma once
-// Where furniture may stand, and which tables and chairs belong together.
+// Checks where furniture stands, and pairs chairs with tables.
 
 #include <cstdint>
 
@@ -7,14 +7,13 @@
 
 namespace server {
 
-// Whether every placed piece lies on the floor or hangs on a wall, and none stands on another or blocks the
-// entrance.
+// True if every piece is on the floor or on a wall, and none overlaps another or blocks the entrance.
 bool IsPossible(const Player& player);
 
-// Marks each table that a chair looks at, and each such chair, as usable.
+// Marks each chair that faces a table, and that table, as usable.
 void PairChairs(Player& player);
 
-// Most pieces of a category (SymbolDefine::FurnitureCategory) that the café may hold at the player's level.
+// The maximum number of pieces of a category (SymbolDefine::FurnitureCategory) at the player's level.
 int32_t MostOf(const Player& player, int32_t category);
 
 }  // namespace server

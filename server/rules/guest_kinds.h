@@ -1,5 +1,5 @@
 #pragma once
-// Guests with orders: what their three kinds have in common goes by these names.
+// The three kinds of guests (customers with orders), with common names for their records.
 
 #include "server/store/player.h"
 #include "wire/structures/others.h"
@@ -20,7 +20,7 @@ struct TakeoutGuests {
   static auto& GuestOf(auto& record) { return record._user_arrival_takeout_customer_id; }
 };
 
-// They order in three steps.
+// Their orders have three steps.
 struct SpecialGuests {
   static constexpr auto Type = wire::SymbolDefine::Customer::Special;
   static constexpr auto Reward = wire::SymbolDefine::PresentRewardable::SpecialCustomers;

@@ -16,7 +16,7 @@ base::Span Shortened(const Player& player, base::Span pause, int32_t wire::Event
   return base::Span::WholeSeconds(static_cast<int64_t>(pause.TotalSeconds()) * 100 / (config->*rate));
 }
 
-// Gives everybody a condition who may come at this level and hasn't heard of the café before.
+// Adds a condition for each person who may come at this level and has none yet.
 template <typename Kind>
 void MeetPeople(Player& player, const typename Kind::Condition& first) {
   for (const auto& row : Kind::Customers(player.tables)) {
@@ -42,8 +42,8 @@ void SeeOff(Player& player) {
   }
 }
 
-// While somebody rests, the condition keeps the id of the last visit; without it a special guest would be due
-// with the next coins.
+// During a rest, the condition keeps the id of the last visit. Without it, a special guest would be due with
+// the next coins.
 template <typename Kind>
 void EndRests(Player& player, base::Span pause) {
   for (const auto* condition : Kind::Conditions(player).Everything()) {
@@ -60,7 +60,7 @@ void EndRests(Player& player, base::Span pause) {
 
 void EndRests(Player& player) {
   EndRests<SpecialGuests>(player, SpecialPause(player));
-  EndRests<VipGuests>(player, {});  // they come at their time
+  EndRests<VipGuests>(player, {});  // VIPs come at fixed times
 }
 
 void SeeOffGuests(Player& player) {

@@ -1,6 +1,7 @@
 #pragma once
-// Who comes to a café with an order, and when. Each person has one condition for ever, which says when the
-// next visit is due, and a row for each visit. As who the person comes depends on the café's level.
+// Determines which guests (customers with orders) visit a café, and when. Each person has one permanent
+// condition, which says when the next visit is due, and a row for each visit. The café's level determines the
+// role in which the person comes.
 
 #include <algorithm>
 #include <cstdint>
@@ -13,27 +14,28 @@ namespace server {
 
 using wire::SymbolDefine::CustomerStatus;
 
-// What time alone brings: new people hear of the café, rested ones think of it again, and who waited too long
-// has left. Belongs before each request.
+// Updates everything that depends only on time: new people become due, others end their rest, and guests
+// whose time is up leave. Call it before each request.
 void PassGuestsTime(Player& player);
 
-// Lets everybody think of the café again who has rested since the last visit.
+// Makes people due again whose rest since the last visit is over.
 void EndRests(Player& player);
 
-// Coins from the counters spread the café's fame among special guests.
+// Coins earned from trays bring special guests closer to their next visit.
 void AttractGuests(Player& player, int64_t coins);
 
-// Who stayed as long as possible leaves. The game is told by the next list.
+// Ends the visits of guests whose time is up. The game learns it from the next list of guests.
 void SeeOffGuests(Player& player);
 
-// Until a takeout guest may come again, and a special one gathers points anew: shorter while a festival runs.
+// The pause before a takeout guest can come again, and before a special guest gathers points again. Festivals
+// shorten both.
 base::Span TakeoutPause(const Player& player);
 base::Span SpecialPause(const Player& player);
 
 // The café's limits at its level.
 const wire::Level& LimitsOf(const Player& player);
 
-// Whether a visit isn't over yet.
+// True if the visit isn't over yet.
 inline bool IsHere(const auto& guest) {
   return CustomerStatus::Coming == guest._customer_status ||
          CustomerStatus::Received == guest._customer_status;
@@ -45,9 +47,9 @@ int32_t CountGuests(const Player& player) {
       Kind::Guests(player).Where([](const auto& guest) { return IsHere(guest); }).size());
 }
 
-// As who the person of a condition comes next; null if not at all at the café's level. Each row of a person
-// is another wish, made for some levels. The newest ones take turns, so that nobody wants the same twice
-// running.
+// The role in which a condition's person comes next; null if there is none at the café's level. Each row of a
+// person has another order, for a range of levels. The newest ones alternate, so that nobody orders the same
+// twice in a row.
 template <typename Kind>
 const typename Kind::Customer* PersonOf(const Player& player, const typename Kind::Condition& condition) {
   constexpr size_t kWishes = 3;
@@ -68,7 +70,7 @@ const typename Kind::Customer* PersonOf(const Player& player, const typename Kin
   });
 }
 
-// Rows for a reply.
+// Collects rows for a reply.
 template <typename Record>
 wire::List<Record> ListOf(const Rows<Record>& rows, const std::vector<const Record*>& wanted) {
   wire::List<Record> list = None<Record>();

@@ -41,7 +41,7 @@ bool NoteHelped(Player& player, Assistable kind, uint64_t id) {
     auto& today =
         player.assisted_today.Own(&wire::UserAssistableDetail::_assistable_type, static_cast<int32_t>(each));
     today._user_id = player.id;
-    // The game keeps one time for both lists.
+    // The game uses one time for both lists.
     today._last_assist_datetime = player.now;
     if (!today._daily_assistable_id_list) today._daily_assistable_id_list.clear();
     if (each != kind) continue;

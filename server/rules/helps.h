@@ -1,5 +1,5 @@
 #pragma once
-// The player may help others so many times a day, and others may help the player.
+// Help between players, which is limited to a number of times per day.
 
 #include <vector>
 
@@ -8,27 +8,27 @@
 
 namespace server {
 
-// Gives the day's helps back if a new day has begun since the last one. To be called before they are read.
+// Restores the daily helps if a new day has begun since the last one. Call it before reading them.
 void RenewHelps(Player& player);
 void RefillHelps(Player& player);
-// Takes one help and thanks for it; refuses when none is left.
+// Uses up one help and rewards the player for it; refuses if none is left.
 void HelpSomebody(Player& player);
-// Notes whose cooking or card was helped. False if that was done today already.
+// Records which cooking or card was helped. Returns false if that already happened today.
 bool NoteHelped(Player& player, wire::SymbolDefine::Assistable kind, uint64_t id);
 
-// What somebody's help at that time does for the owner; the footprint tells who it was.
+// These apply somebody's help at the time `when`, and leave a footprint.
 //
-// Takes a part of the whole time off a cooking, and what waits behind it moves up. False, and nothing has
-// changed, if it doesn't cook then or is all but done.
+// Shortens a cooking by a part of its total time; those queued behind it start earlier, too. Returns false
+// and changes nothing if it isn't cooking at that time or is nearly finished.
 bool SpeedUp(Player& owner, wire::Id<wire::UserCooking> cooking, wire::Id<wire::User> helper,
              base::DateTime when);
-// Makes a member of the staff who works in the café smile; false if nobody with this card does.
+// Raises the intimacy of a card that works in the café; returns false if it doesn't work there.
 bool Greet(Player& owner, wire::Id<wire::UserCard> card, wire::Id<wire::User> helper, base::DateTime when);
-// Remembers who has been there. Only the newest ones stay.
+// Records a visit. Only the newest footprints are kept.
 void LeaveFootprint(Player& owner, wire::SymbolDefine::Footprint deed, wire::Id<wire::User> visitor,
                     base::DateTime when);
 
-// Who works in the café, and whether this card does.
+// The members of the café's deck, and whether a card is one of them.
 std::vector<const wire::UserCafeDeckMember*> Staff(const Player& player);
 bool Works(const Player& player, wire::Id<wire::UserCard> card);
 

@@ -23,7 +23,7 @@ struct Act {
   }
 };
 
-// A mission at which the player can work.
+// A mission that the player can currently work on.
 struct Goal {
   Mission kind;
   uint64_t id;  // in the table of its kind
@@ -54,7 +54,7 @@ std::vector<Goal> FestivalGoals(const Player& player, wire::Id<wire::Event> fest
                  festival);
 }
 
-// The player's row of a mission; null while nothing was done for it.
+// The player's row for a mission; null if nothing has been counted yet.
 const wire::UserMission* Find(const Player& player, const Goal& goal) {
   const auto rows = player.missions.Where([&](const wire::UserMission& row) {
     return goal.kind == row._mission_category_type && row._mission_category_id == goal.id;
@@ -94,7 +94,7 @@ void Count(Player& player, const Goal& goal, const Act& act) {
   if (open > 0) player.mission_counts.Change(count)._mission_clear_way_count += std::min(open, act.times);
 }
 
-// Titles have numbers of their own for the same deeds. 0 is one that they don't know.
+// Titles have their own numbers for the same deeds. Returns 0 if titles don't count this deed.
 int32_t NumberForTitles(Deed deed) {
   using enum wire::SymbolDefine::FameMissionClearWay;
   constexpr std::pair<Deed, wire::SymbolDefine::FameMissionClearWay> kNumbers[] = {
@@ -136,7 +136,7 @@ void CountForTitles(Player& player, const Act& act) {
 
 // --- finishing ---
 
-// What the game will hear of.
+// The news for the game.
 wire::ResponseMissionProgressMissionList& News(Player& player) {
   if (!player.finished_missions) {
     player.finished_missions = std::make_shared<wire::ResponseMissionProgressMissionList>(
@@ -151,12 +151,12 @@ bool IsDone(const Player& player, const Goal& goal, const wire::UserMission& mis
   return way && count && count->_mission_clear_way_count >= way->_mission_clearable_count;
 }
 
-// Nobody likes news of tasks that can't be seen: those of the day come after the notebook.
+// Daily missions are hidden until the beginner missions are finished, so don't report them earlier.
 bool ShowsDay(const Player& player) {
   return player.notebook->_beginner_mission_page_id == 0;
 }
 
-// Rewards each that is done, and says whether all are.
+// Rewards each finished mission; returns true if all are finished.
 bool Finish(Player& player, const std::vector<Goal>& goals, PresentRewardable reward) {
   bool all = !goals.empty();
   for (const Goal& goal : goals) {
@@ -176,7 +176,7 @@ bool Finish(Player& player, const std::vector<Goal>& goals, PresentRewardable re
   return all;
 }
 
-// A page that comes may be done already.
+// The next page may already be finished, too.
 void FinishPages(Player& player) {
   while (const uint64_t page = player.notebook->_beginner_mission_page_id) {
     if (!Finish(player, PageGoals(player, page), PresentRewardable::BeginnerMissions)) return;
@@ -247,7 +247,7 @@ void BeginMissionDay(Player& player) {
   if (!player.notebook.Exists())
     player.notebook.Change()._beginner_mission_page_id = (*tables.beginner_pages.begin())->_id;
 
-  Forget(player, DayGoals(player));  // its group returns, and begins anew
+  Forget(player, DayGoals(player));  // the same group may have been used before
   const int64_t today = wire::rules::GameDay(player.now).ticks / (86'400 * base::Span::kPerSecond);
   const auto count = std::distance(tables.daily_groups.begin(), tables.daily_groups.end());
   auto& day = player.mission_day.Change();

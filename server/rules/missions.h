@@ -1,16 +1,16 @@
 #pragma once
-// What players do, for whoever counts it: missions, titles, festivals.
+// Counts what players do, for missions, titles and festivals.
 //
-// Say it where the deed is booked, not where a request is read; then it doesn't matter by which way it came,
-// and a refused or repeated request counts nothing:
+// Call Did where the deed is saved, not where a request is parsed. Then it counts however it came about, and
+// refused or repeated requests count nothing:
 //
 //   Did(player, Deed::Cook, cooking._dish_id);
 //   Did(player, Deed::WinFood, food, count);
 //   Did(player, Deed::Score, stage, 1, score);
 //
-// It may be said of each player of a request, so both are told of a new friendship. What the asking one
-// finishes by it lies in the present box at once, and the reply tells of it by itself; the others hear of
-// theirs with their own next deed, or look at their missions.
+// It can be called for every player involved in a request, for example for both new friends. Rewards of the
+// player who sent the request arrive with its reply; others get theirs with their own next deed, or when they
+// open their missions.
 
 #include <cstdint>
 
@@ -18,65 +18,64 @@
 
 namespace server {
 
-// Each with its `what`. They happen once at a time, unless `times` is explained. Most numbers are those of
-// SymbolDefine::MissionClearWay.
+// Each deed has its own `what`. It happens once per call unless `times` is explained. Most numbers are those
+// of SymbolDefine::MissionClearWay.
 enum class Deed : int32_t {
-  // Kitchen: the dish.
-  Cook = 1,             // a cooking is taken off the stove, however many dishes it gave and wherever they go
-  CookForStock = 2,     // the same, when dishes of it go into stock
+  // Kitchen; `what` is the dish.
+  Cook = 1,             // a cooking is taken off the stove, whatever its number of dishes
+  CookForStock = 2,     // the same, if dishes of it go into stock
   RaiseGrade = 4,       // `reached`: the new grade
-  Serve = 3,            // times: dishes eaten from counters
-  ServeFromStock = 30,  // times: dishes set out from stock
+  Serve = 3,            // `times`: dishes eaten from trays
+  ServeFromStock = 30,  // `times`: dishes put on trays from stock
 
-  // Puzzle: the stage.
-  Play = 6,      // to its end
-  Score = 5,     // `reached`: the points of one play
-  UseSkill = 7,  // times: in one play
-  UseBomb = 10,  // times: in one play
-  TakeItem = 8,  // the item instead of the stage
-  WinFood = 9,   // the food instead of the stage; times: how many of it
+  // Puzzle; `what` is the stage.
+  Play = 6,      // played to its end
+  Score = 5,     // `reached`: the score of one game
+  UseSkill = 7,  // `times`: in one game
+  UseBomb = 10,  // `times`: in one game
+  TakeItem = 8,  // `what` is the item
+  WinFood = 9,   // `what` is the food; `times`: how many of it
 
-  // Staff: the card, by its number in the table Card.
-  RaiseCard = 15,      // times: levels gained; `reached`: the new level
+  // Staff; `what` is the card's id in the table Card.
+  RaiseCard = 15,      // `times`: levels gained; `reached`: the new level
   RaiseIntimacy = 19,  // the same
-  RaiseTalent = 31,    // titles know it, missions don't
-  Touch = 20,          // one's own staff
+  RaiseTalent = 31,    // counts for titles, not for missions
+  Touch = 20,          // the player's own staff
 
-  // The café and its owner: nothing, but for furniture.
-  RaiseCafe = 12,  // times: levels gained; `reached`: the new level
+  // The café and the player; `what` is unused except for furniture and draws.
+  RaiseCafe = 12,  // `times`: levels gained; `reached`: the new level
   NameCafe = 13,
-  Rearrange = 11,       // the café is saved, and something in it has changed
-  PlaceFurniture = 29,  // the furniture; times: pieces that weren't there before
+  Rearrange = 11,       // the café is saved with a change
+  PlaceFurniture = 29,  // `what` is the furniture; `times`: pieces that weren't there before
   DressUp = 27,         // the avatar is saved
   BeginDay = 25,        // the first login of a day
-  Draw = 26,            // the draw in the table of draws; not the one of the first steps
+  Draw = 26,            // `what` is the draw, in the table of draws; not the one in the first steps
 
-  // Orders that are finished: the guest, by the table of its kind.
+  // Finished orders; `what` is the guest, in the table of its kind.
   ServeTakeout = 16,
   ServeSpecial = 17,
   ServeVip = 18,
 
-  // Friends: the other player.
+  // Friends; `what` is the other player.
   Visit = 14,
   AskToBeFriends = 21,
-  BecomeFriends = 22,  // said of both
-  HelpCook = 23,       // at a stove. This and the next also count as HelpEither, which nobody says
+  BecomeFriends = 22,  // call it for both
+  HelpCook = 23,  // at a stove. This and the next also count as HelpEither, which must not be passed to Did
   HelpStaff = 24,
   HelpEither = 28,
 };
 
-// `reached` is the height to which the deed came, where it has one: missions may ask for a least score or
-// level.
+// `reached` is the score or level that was reached, if the deed has one. Missions may require a minimum.
 void Did(Player& player, Deed deed, uint64_t what = 0, int32_t times = 1, int32_t reached = 0);
 
-// --- for whoever answers requests ---
+// --- for requests ---
 
-// Sends the rewards of all that is done. Whoever lists presents after a deed does it first.
+// Sends the rewards for everything that is finished. Call it after a deed before listing presents.
 void FinishMissions(Player& player);
-// Begins the missions of a new day, if one has come. What guests ate in the night still belongs to yesterday:
-// book and finish that first.
+// Begins the missions of a new day if there is one. What guests ate during the night still belongs to the
+// previous day, so book that and call FinishMissions first.
 void BeginMissionDay(Player& player);
-// What was done for a festival's missions counts no more.
+// Deletes the progress of a festival's missions.
 void ForgetMissions(Player& player, wire::Id<wire::Event> festival);
 
 }  // namespace server

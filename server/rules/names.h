@@ -1,12 +1,12 @@
 #pragma once
-// What players call themselves and their things.
+// Checks names and other texts that players type.
 
 #include <string_view>
 
 namespace server {
 
-// Refuses a text with broken letters or control characters: the players who are sent it couldn't read the
-// reply.
+// Refuses a text with invalid UTF-8 or control characters, because the games that receive it couldn't parse
+// the reply.
 void RefuseUnreadable(std::string_view text);
 
 }  // namespace server

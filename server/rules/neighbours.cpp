@@ -15,7 +15,7 @@ using wire::SymbolDefine::FurnitureCategory;
 using wire::SymbolDefine::Wealth;
 
 constexpr int32_t kLastLevel = 17;
-constexpr int32_t kLastRoom = 9;  // the squares for which the furniture is planned
+constexpr int32_t kLastRoom = 9;  // room size for which the furniture is planned, in squares
 constexpr base::Span kSlowDish = base::Span::WholeSeconds(1800);
 
 const wire::Neighbour* PlanOf(const Tables& tables, wire::Id<wire::User> id) {
@@ -47,7 +47,7 @@ void MoveIn(Player& player, const wire::Neighbour& plan) {
   }
 }
 
-// Furnishes the café as it is at the player's level. The kitchen begins anew.
+// Furnishes the café for the player's level and clears the kitchen.
 void Rebuild(Player& player) {
   const Tables& tables = player.tables;
   for (const auto* row : player.cookings.Everything()) player.cookings.Remove(*row);
@@ -69,7 +69,7 @@ void Rebuild(Player& player) {
   PairChairs(player);
 }
 
-// The time in which somebody without practice cooks it.
+// The cooking time at the lowest grade.
 base::Span TimeOf(const Player& player, const wire::Dish& dish) {
   for (const wire::Grade* grade : player.tables.grades.Where(&wire::Grade::_dish_id, dish._id)) {
     if (grade->_grade_type == 0) return grade->_create_end_time;

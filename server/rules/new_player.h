@@ -4,11 +4,10 @@
 
 namespace server {
 
-// Gives a new player what everybody starts with: a small café, some food, clothes and coins.
+// Gives a new player a small café, some food, clothes and coins.
 void OpenCafe(Player& player);
 
-// Gives the player the ID by which friends find him, unless he has a good one: 12 digits that nobody else
-// has.
+// Gives the player a unique ID of 12 digits by which friends can find them, unless they have a valid one.
 void GiveToken(Player& player);
 
 }  // namespace server

@@ -7,7 +7,7 @@
 
 namespace server {
 
-// "[1,3]" as the game writes it: no spaces, "[]" for none. Nothing if the text is anything else.
+// Parses "[1,3]" as written by the game: without spaces, "[]" if empty. Returns nothing for any other text.
 std::optional<std::vector<uint64_t>> ReadNumbers(std::string_view text);
 
 }  // namespace server

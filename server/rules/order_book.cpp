@@ -9,7 +9,7 @@
 namespace server {
 namespace {
 
-constexpr size_t kOldVisits = 20;  // for the list of finished orders
+constexpr size_t kOldVisits = 20;  // kept for the list of finished orders
 
 template <typename Order>
 constexpr bool Order::*kDone[] = {&Order::_clear_flag_by_step_1, &Order::_clear_flag_by_step_2,
@@ -33,7 +33,7 @@ template <typename Kind>
 auto OrderBook<Kind>::FindHere(wire::Id<Guest> id) const -> const Guest& {
   const Guest& guest = Find(id);
   RefuseIf(CustomerStatus::Clear == guest._customer_status, ResponseCode::CustomerStatusCleared);
-  // An owner who is away hasn't seen the guest leave yet.
+  // The guest of an owner who is offline may have left without the row having been updated.
   RefuseIf(!IsHere(guest) || guest._return_datetime <= owner_.now, ResponseCode::CustomerStatusTimeuped);
   return guest;
 }
@@ -88,7 +88,7 @@ void OrderBook<Kind>::ForgetOldVisits() {
   }
 }
 
-// --- bringing dishes ---
+// --- deliveries ---
 
 template <typename Kind>
 Delivered OrderBook<Kind>::Deliver(Player& by, wire::Id<Order> id, int32_t step) {
@@ -181,7 +181,7 @@ auto OrderBook<Kind>::Helpers(wire::Id<Guest> guest) const -> std::vector<Helper
   return helpers;
 }
 
-// Each gets a present, and who has brought most another one.
+// Each helper gets a present, and the one who delivered most gets another one.
 template <typename Kind>
 void OrderBook<Kind>::ThankFriends(const Guest& guest) {
   const Helper* best = nullptr;

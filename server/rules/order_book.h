@@ -1,5 +1,5 @@
 #pragma once
-// The orders of special guests or VIPs: up to three dishes, and of each a number in three steps.
+// Orders of special guests and VIPs: up to three dishes, each in three steps.
 
 #include <vector>
 
@@ -8,14 +8,14 @@
 
 namespace server {
 
-// What can still be brought to a guest.
+// A step that hasn't been delivered yet.
 struct OpenStep {
-  uint64_t order = 0;  // its row
+  uint64_t order = 0;  // id of its row
   int32_t step = 0;    // 1 to 3
   int32_t count = 0;   // dishes
 };
 
-// What came of bringing it.
+// The result of a delivery.
 struct Progress {
   bool step_done = false, all_done = false;
   bool uptension_begins = false;
@@ -25,7 +25,7 @@ struct Delivered : Progress {
   EventPoints points;
 };
 
-// Into the reply of a delivery: what it brought, and what is left in stock.
+// Writes the result of a delivery and the remaining stock to its reply.
 template <typename Reply>
 void TellPay(Player& player, const Delivered& delivered, Reply& reply) {
   if constexpr (requires { reply._base_event_point; }) {
@@ -42,8 +42,8 @@ void TellPay(Player& player, const Delivered& delivered, Reply& reply) {
   reply._uptension_period_datetime = player.uptension->_effect_period_datetime;
 }
 
-// Those of one café. `Kind` is SpecialGuests or VipGuests. Friends may be called for help: each of them then
-// has a row, which counts what he brings.
+// The orders of one café. `Kind` is SpecialGuests or VipGuests. Friends can be called for help; each of them
+// then has a row that counts the dishes they bring.
 template <typename Kind>
 class OrderBook {
  public:
@@ -53,33 +53,34 @@ class OrderBook {
 
   explicit OrderBook(Player& owner) : owner_(owner) {}
 
-  // Refuses if there is no such guest; the second also if the visit is over.
+  // Refuse if there is no such guest. FindHere also refuses if the visit is over.
   const Guest& Find(wire::Id<Guest> guest) const;
   const Guest& FindHere(wire::Id<Guest> guest) const;
-  // A row for each dish.
+  // One row for each dish.
   std::vector<const Order*> OrdersOf(wire::Id<Guest> guest) const;
   std::vector<OpenStep> OpenSteps(wire::Id<Guest> guest) const;
 
-  // The owner takes the order, and its rows are there.
+  // Accepts the guest's order and creates its rows.
   void Take(const Guest& guest);
-  // `by`, the owner or a friend, brings a step out of his stock, and is paid for it. Dishes for VIPs also
-  // count in the running festival.
+  // `by` (the owner or a friend) delivers a step from their stock and is paid for it. Dishes for VIPs also
+  // earn event points.
   Delivered Deliver(Player& by, wire::Id<Order> order, int32_t step);
-  // The step is on the table. The last dish of a step sends the owner its rewards; the last of all sends
-  // those of the order, thanks the friends who helped, and ends the visit.
+  // Marks the step as delivered. When all dishes of a step are there, the owner gets its rewards; when the
+  // order is complete, the owner gets those of the order, the friends who helped are rewarded, and the visit
+  // ends.
   Progress Serve(Player& by, const OpenStep& step);
   void EndVisit(const Guest& guest, CustomerStatus how);
-  // Forgets the oldest visits that are over.
+  // Deletes the oldest finished visits.
   void ForgetOldVisits();
 
-  // All friends hear of it, or only these.
+  // Calls all friends for help, or only the given ones.
   void CallFriends(const Guest& guest);
   void Call(const Guest& guest, const std::vector<Player*>& friends);
   struct Helper {
     Player* who;
     const Help* part;
   };
-  // Who was called and hasn't declined.
+  // The friends who were called and haven't declined.
   std::vector<Helper> Helpers(wire::Id<Guest> guest) const;
 
  private:

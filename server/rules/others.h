@@ -1,27 +1,27 @@
 #pragma once
-// Other players during a request: who is helped, asked, visited or thanked.
+// Other players who are involved in a request, because they are helped, visited or rewarded.
 //
 //   Player& owner = OpenOther(player, request._user_id);
 //   owner.cookings.Change(*cooking)._cooking_end_time = sooner;
 //
-// They are players like the one who asks, with rows to read and to change. All are saved together when the
-// request succeeds, and when it is refused nobody has changed. Nobody is served guests by being opened: what
-// happened in a café while its owner was away waits for the owner.
+// Their rows can be read and changed like those of the player who sent the request. All are saved together if
+// the request succeeds; if it is refused, nothing changes. Opening a player doesn't update their café: what
+// happened there since their last request is booked with their next one.
 
 #include "server/store/player.h"
 #include "wire/structures/others.h"
 
 namespace server {
 
-// The player with this id, or null if there is none. Within a request it is always the same one, also if the
-// id is that of the player who asks, and from whichever of them one looks.
+// Returns the player with this id, or null if there is none. During a request it always returns the same
+// object for an id, including that of the player who sent it.
 Player* FindOther(Player& player, wire::Id<wire::User> id);
-// The same; refuses the request if there is none.
+// The same, but refuses the request if there is no such player.
 Player& OpenOther(Player& player, wire::Id<wire::User> id);
 
-// What others are shown of a player: neither coins nor jewels nor hearts.
+// What other players may see of a player, without coins, gems and hearts.
 std::shared_ptr<wire::Other> AsOther(const Player& player);
-// Adds what the player wears, a row for each part of the body.
+// Adds what the player wears, one row for each slot.
 void AddCostumes(const Player& player, wire::List<wire::OtherEquipAvatarCostume>& costumes);
 
 }  // namespace server

@@ -8,7 +8,7 @@
 namespace server {
 namespace {
 
-// Clothes must be the player's own. Of a part of the face he may wear any colour, if one of them is his.
+// Clothes must be owned. A part of the face may be worn in any colour if the player owns one of them.
 bool MayWear(const Player& player, const wire::AvatarCostume& costume) {
   if (wire::SymbolDefine::AvatorCostume::Cloth == costume._equipable_type) {
     return player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, costume._id);

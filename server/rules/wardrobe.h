@@ -1,5 +1,5 @@
 #pragma once
-// What the player's avatar wears.
+// The avatar's clothes.
 
 #include <string>
 
@@ -7,11 +7,11 @@
 
 namespace server {
 
-// Puts on the costumes of a list like [{"avatar_costume_id":60000001}], each in its slot. Only owned ones.
-// False for an empty list.
+// Puts on the costumes of a list like [{"avatar_costume_id":60000001}], each in its slot. Refuses costumes
+// that the player doesn't own. Returns false for an empty list.
 bool Wear(Player& player, const std::string& costumes);
 
-// One row for each of the six slots, in their order.
+// One row for each of the six slots, in order.
 wire::List<wire::UserEquipAvatarCostume> Worn(const Player& player);
 
 }  // namespace server

@@ -17,7 +17,7 @@ int32_t Sum(int64_t a, int64_t b) {
   return static_cast<int32_t>(std::min<int64_t>(a + b, std::numeric_limits<int32_t>::max()));
 }
 
-// Takes `amount` out of a purse; what it can't give is left in `amount`.
+// Takes `amount` out of a purse; `amount` is then what is still missing.
 void Take(int32_t& purse, int32_t& amount) {
   const int32_t taken = std::min(purse, amount);
   purse -= taken;
@@ -30,7 +30,7 @@ const wire::UserItem* FindItem(const Player& player, int32_t kind, uint64_t item
   return found.empty() ? nullptr : found.front();
 }
 
-// Something that lies in a row with a number. False if more than `most` would lie there.
+// Adds to a row with a number. Returns false if it would exceed `most`.
 template <typename Row>
 bool Pile(Rows<Row>& rows, const Row* row, Row fresh, int32_t count, int32_t most) {
   if ((row ? row->_num : 0) > most - count) return false;
@@ -47,7 +47,7 @@ bool GiveItem(Player& player, int32_t kind, uint64_t item, int32_t count) {
               most);
 }
 
-// Something of which nobody needs two: the others become crystals.
+// Gives a card or costume, of which a player needs only one; others become crystals.
 template <typename Row>
 bool GiveOne(Player& player, Rows<Row>& rows, const Row* owned, Row fresh, int32_t count, int32_t rarity) {
   const int32_t others = owned ? count : count - 1;

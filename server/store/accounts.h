@@ -1,5 +1,5 @@
 #pragma once
-// Who may play as whom. All tables that hold more than rows of the wire stand here.
+// Accounts, sessions and transfer codes: all database tables that aren't simply rows of records.
 
 #include <cstdint>
 #include <optional>
@@ -11,7 +11,7 @@
 
 namespace server {
 
-// One phone's right to be a player.
+// A phone's access to a player.
 struct AccountKey {
   uint64_t id = 0;
   uint64_t player = 0;
@@ -19,15 +19,16 @@ struct AccountKey {
   bool moved = false;  // to another phone
 };
 
-// From a login to the next one of the same account. Each reply carries a number, higher than the last, which
-// the game sends back with its next request. After a lost reply it repeats the request, with the old number.
+// Lasts from a login to the next one with the same account. Each reply contains a number, higher than the
+// last, which the game returns with its next request. If a reply is lost, the game repeats the request with
+// the old number.
 struct Session {
   std::string token_digest;
   uint64_t account = 0;
   uint64_t player = 0;
   base::DateTime login;
 
-  // The last request that changed something, and its answer.
+  // The last request that changed something, and its reply.
   int64_t last_number = 0;
   std::string last_request;  // digest
   int32_t last_code = 0;
@@ -37,7 +38,7 @@ struct Session {
 // A player's code for moving to another phone.
 struct Transfer {
   std::string code;
-  uint64_t account = 0;  // where it was made
+  uint64_t account = 0;  // the account that created it
   std::string password_hash;
   int32_t wrong_tries = 0;
   base::DateTime last_try;
@@ -47,7 +48,7 @@ class Accounts {
  public:
   explicit Accounts(Database& database);
 
-  // By which games know this server, wherever it listens: made with the database, and never changed.
+  // Identifies this server, whatever its address. Created with the database, and never changes.
   std::string ServerId();
 
   std::optional<AccountKey> FindAccount(uint64_t id);
@@ -61,11 +62,11 @@ class Accounts {
 
   std::optional<Transfer> FindTransfer(std::string_view code);
   std::optional<Transfer> FindTransferOf(uint64_t account);
-  // In the place of the account's old one.
+  // Replaces the account's previous one.
   void SaveTransfer(const Transfer& transfer);
   void RemoveTransfer(const Transfer& transfer);
 
-  // Notes a purchase in the phone's store. False if it is noted already, by whomever.
+  // Records a purchase in the phone's store. Returns false if it was already recorded, for any player.
   bool TakePurchase(std::string_view transaction, uint64_t player);
 
  private:

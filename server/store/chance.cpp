@@ -5,11 +5,11 @@
 
 namespace server {
 
-// What the standard's own distributions draw differs from library to library.
+// std::uniform_int_distribution gives different results in different libraries.
 uint64_t Chance::Below(uint64_t count) {
   if (count == 0) throw std::logic_error("nothing to draw from");
   constexpr uint64_t kMost = std::numeric_limits<uint64_t>::max();
-  const uint64_t even = kMost - kMost % count;  // beyond it the first numbers would come once more
+  const uint64_t even = kMost - kMost % count;  // above it, small numbers would be more likely
   uint64_t drawn = source_();
   while (drawn >= even) drawn = source_();
   return drawn % count;

@@ -1,7 +1,7 @@
 #pragma once
-// The server's one source of chance: who comes, what a draw brings, how somebody feels. A request finds it as
-// `player.chance`. After Set the same things happen in the same order, so tests and replays foresee them;
-// what nobody may ever foresee (tokens, codes) comes from server/secrets.h instead.
+// The server's random numbers: for visits, draws and moods. In a request, use `player.chance`. After Set the
+// results are reproducible, for tests and replays. For everything that must be unpredictable (tokens, codes),
+// use server/store/secrets.h.
 
 #include <cstdint>
 #include <random>
@@ -15,21 +15,21 @@ namespace server {
 
 class Chance {
  public:
-  // Begins anywhere.
+  // Starts with a random seed.
   Chance() : source_(std::random_device()()) {}
 
-  // Begins where this number says.
+  // Sets the seed.
   void Set(uint64_t seed) { source_.seed(seed); }
 
-  // A whole number from `least` to `most`, which may come too. Each is as likely as any other.
+  // An integer from `least` to `most`, both included, with equal probability.
   int32_t Draw(int32_t least, int32_t most);
-  // From half to one and a half of a usual time, in whole seconds.
+  // A random time between half and one and a half of `usual`, in whole seconds.
   base::Span Around(base::Span usual);
-  // The place of one of the weights. One that is twice as heavy comes twice as often, one of 0 never; their
-  // sum must be above 0.
+  // Returns the index of one of the weights, with a probability proportional to it. Their sum must be above
+  // 0.
   size_t Weigh(std::span<const int32_t> weights);
 
-  // One of several; there must be one.
+  // One of several things; there must be at least one.
   template <typename Thing>
   const Thing& Pick(const std::vector<Thing>& things) {
     return things[Below(things.size())];

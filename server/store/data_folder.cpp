@@ -33,7 +33,7 @@ bool IsEmpty(const fs::path& file) {
   return fs::file_size(file, missing) == 0 || missing;
 }
 
-// A copy is only worth keeping of what can be read from end to end.
+// Copies the database only if it can be read completely.
 void KeepCopy(const fs::path& file, Database& database) {
   const fs::path copy = CopyOf(file);
   std::error_code missing;
@@ -67,7 +67,7 @@ void OpenDataFolder(const fs::path& folder) {
   std::error_code why;
   fs::create_directories(folder, why);
   if (why) throw CantWrite(folder, why);
-  // Another folder may hold more than ours, and be meant for more people.
+  // Other folders may contain more, and be meant for other users, too.
   if (folder == UsualDataFolder()) fs::permissions(folder, fs::perms::owner_all, why);
   if (access(folder.c_str(), W_OK | X_OK) != 0) throw CantWrite(folder, {errno, std::generic_category()});
 }
@@ -84,7 +84,7 @@ fs::path CafesIn(const fs::path& folder) {
   const fs::path database = folder / "cafes.db";
   if (!fs::exists(database)) {
     if (fs::exists(CopyOf(database))) {
-      base::LogWarning("{} is gone: all cafés begin anew. {} is its last copy.", database.string(),
+      base::LogWarning("{} is missing, so all cafés start anew. {} is its last copy.", database.string(),
                        CopyOf(database).string());
     }
     return database;
@@ -92,7 +92,7 @@ fs::path CafesIn(const fs::path& folder) {
   try {
     fs::permissions(database, fs::perms::owner_read | fs::perms::owner_write);
     if (IsEmpty(database) && IsEmpty(database.string() + "-wal")) {
-      // Nobody has played yet: the first start came no further.
+      // The first start was interrupted before anybody played.
       if (!fs::exists(CopyOf(database))) return database;
       throw std::runtime_error("it is empty");
     }

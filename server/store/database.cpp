@@ -38,7 +38,7 @@ Query& Query::Bind(double number) {
 }
 
 Query& Query::Bind(std::string_view text) {
-  // A null pointer would be NULL, not an empty text.
+  // A null pointer would be bound as NULL, not as an empty text.
   const char* data = text.data() ? text.data() : "";
   Check(sqlite3_bind_text64(statement_, ++bound_, data, text.size(), SQLITE_TRANSIENT, SQLITE_UTF8),
         statement_);
@@ -74,12 +74,11 @@ Database::Database(const std::filesystem::path& file) {
   sqlite3_busy_timeout(connection, kPatience);
   for (const char* setting : {
            "PRAGMA locking_mode = EXCLUSIVE",
-           // What was answered survives the end of the program in any moment; only a power cut may cost the
-           // last seconds, and never more than those.
+           // Everything that was answered survives a crash of the program; only a power cut may lose the last
+           // seconds.
            "PRAGMA journal_mode = WAL",
            "PRAGMA synchronous = NORMAL",
-           // Moving the log into the file waits for the disk, so it happens seldom (every 32 MB) and at the
-           // end.
+           // Checkpoints wait for the disk, so they are rare (every 32 MB) and happen at the end.
            "PRAGMA wal_autocheckpoint = 8000",
        }) {
     if (sqlite3_exec(connection, setting, nullptr, nullptr, nullptr) != SQLITE_OK) Fail(connection);

@@ -1,6 +1,6 @@
 #pragma once
-// SQLite, as the server uses it: one connection, statements that are prepared once, values that are only ever
-// bound. A failure of the database itself (disk full, file broken) throws.
+// A thin wrapper around SQLite: one connection, cached statements, and values that are always bound. Errors
+// of the database itself (disk full, damaged file) throw.
 
 #include <sqlite3.h>
 
@@ -15,21 +15,21 @@
 
 namespace server {
 
-// A running statement. It ends with the object.
+// A running statement, which ends when the object is destroyed.
 class Query {
  public:
   explicit Query(sqlite3_stmt* statement) : statement_(statement) {}
   Query(Query&& other) : statement_(std::exchange(other.statement_, nullptr)), bound_(other.bound_) {}
   ~Query();
 
-  // The next value of the statement, from the left.
+  // Binds the next parameter of the statement, from left to right.
   Query& Bind(int64_t number);
   Query& Bind(double number);
   Query& Bind(std::string_view text);
 
-  // Goes to the next row of the result; false after the last one.
+  // Moves to the next row of the result; returns false after the last one.
   bool Next();
-  // A column of the row, from 0. A text lives until the next call of Next.
+  // Return a column of the row, counted from 0. A text is valid until the next call of Next.
   int64_t Number(int column) const;
   double Real(int column) const;
   std::string_view Text(int column) const;
@@ -39,18 +39,18 @@ class Query {
   int bound_ = 0;
 };
 
-// Another program has the file open.
+// Thrown if another program has the file open.
 struct DatabaseInUse : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
 class Database {
  public:
-  // An empty path keeps everything in memory. Waits for whoever reads the file for a moment; throws
-  // DatabaseInUse if that lasts.
+  // An empty path keeps everything in memory. Waits briefly if another program is using the file, then throws
+  // DatabaseInUse.
   explicit Database(const std::filesystem::path& file);
 
-  // `sql` is the program's own text, never made from a player's.
+  // `sql` must be a literal of the program, never built from a player's input.
   Query Ask(std::string_view sql);
   template <typename... Values>
   Query Ask(std::string_view sql, const Values&... values) {
@@ -64,7 +64,7 @@ class Database {
     Ask(sql, values...).Next();
   }
 
-  // How many rows have been written since the start.
+  // The number of rows written since the start.
   int64_t Written() const;
 
  private:
@@ -76,7 +76,7 @@ class Database {
   std::unordered_map<std::string, std::unique_ptr<sqlite3_stmt, Close>> statements_;
 };
 
-// What happens to the database while it lives stays only after Commit.
+// Changes during its lifetime are kept only after Commit.
 class Transaction {
  public:
   explicit Transaction(Database& database);

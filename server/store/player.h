@@ -1,5 +1,5 @@
 #pragma once
-// A player during one request: who it is, what time it is, and everything that the player owns.
+// A player during one request: identity, current time, and all data.
 
 #include <memory>
 #include <vector>
@@ -34,9 +34,9 @@ class Player {
   ~Player();
 
   const uint64_t id;
-  const uint64_t account;  // by which the player came in; 0 for others, who are only opened (others.h)
+  const uint64_t account;  // the account of the login; 0 for players opened by others.h
   const base::DateTime now;
-  const int64_t revision;  // of the tables that the game has: seconds since 1970, 0 if it has none
+  const int64_t revision;  // of the game's tables: seconds since 1970, 0 if it has none
   const Tables& tables;
   Chance& chance;
 
@@ -89,14 +89,14 @@ class Player {
   Rows<wire::UserPurchaseDeposit> deposits{shelf_};
   Rows<wire::UserEventPurchaseProduct> festive_packs{shelf_};
   Rows<wire::UserStage> stages{shelf_};
-  OnlyRow<wire::UserPuzzleStatus> puzzle{shelf_};  // the one that is being played, or the last one
+  OnlyRow<wire::UserPuzzleStatus> puzzle{shelf_};  // the current game, or the last one
   OnlyRow<wire::UserPuzzlePlay> puzzle_play{shelf_};
   Rows<wire::UserAdventure> stories{shelf_};
   Rows<wire::UserEventPoint> event_points{shelf_};
   Rows<wire::UserPresentbox> presents{shelf_};
   Rows<wire::UserLoginBonus> login_bonuses{shelf_};
   Rows<wire::UserCampaignAnniversary> anniversaries{shelf_};
-  // missions.h counts here.
+  // Written by missions.h.
   Rows<wire::UserMission> missions{shelf_};
   Rows<wire::UserMissionClearWay> mission_counts{shelf_};
   OnlyRow<wire::UserBeginnerMissionPageCondition> notebook{shelf_};
@@ -109,27 +109,27 @@ class Player {
 
   OnlyRow<wire::UserLastChange> last_change{shelf_};
 
-  // Something was handed over, of which the game must be told beside the reply.
+  // True if the player got something that the game must be told in addition to the reply.
   bool granted = false;
-  // A deed was counted, and nobody has looked yet what it finished.
+  // True if a deed was counted and FinishMissions hasn't been called since.
   bool has_counted = false;
-  // What was finished, for the game to hear beside the reply. Null if there is nothing.
+  // Finished missions, sent in addition to the reply. Null if there are none.
   std::shared_ptr<wire::ResponseMissionProgressMissionList> finished_missions;
 
-  // For questions about all players.
+  // For queries about all players.
   Store& store() const { return shelf_.store; }
 
-  // In all rows of the player.
+  // Applies to all rows of the player.
   void ChangeTimes(const AnyRows::ChangeTime& change);
 
-  // Makes everything that changed last, with what changed for the others whom this player's request opened.
+  // Saves all changes, including those of other players opened by this request.
   void Save();
 
  private:
   friend Player* FindOther(Player& player, wire::Id<wire::User> id);
   Player(Player& asker, uint64_t id);
 
-  Player* asker_ = nullptr;  // whose request opened this one
+  Player* asker_ = nullptr;  // the player whose request opened this one
   std::vector<std::unique_ptr<Player>> others_;
 };
 

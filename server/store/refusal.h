@@ -1,5 +1,5 @@
 #pragma once
-// How a request is refused.
+// Refusing requests.
 
 #include <functional>
 
@@ -9,10 +9,10 @@ namespace server {
 
 using wire::ResponseCodeDefine::ResponseCode;
 
-// Thrown by whoever finds out that a request can't be granted. Its player's rows then stay as they were.
+// Thrown to refuse a request. All changes to the players' rows are then dropped.
 struct Refusal {
   ResponseCode code;
-  std::function<void()> but = {};  // done nevertheless
+  std::function<void()> but = {};  // called nevertheless, after the rollback
 };
 
 [[noreturn]] inline void Refuse(ResponseCode code, std::function<void()> but = {}) {

@@ -1,5 +1,5 @@
 #pragma once
-// A player's rows of one kind during a request.
+// A player's rows of one type during a request.
 
 #include <functional>
 #include <memory>
@@ -11,7 +11,7 @@
 
 namespace server {
 
-// A record whose lists are all there, and empty.
+// A record with all its lists present and empty.
 template <typename Reply>
 Reply Nothing() {
   Reply reply;
@@ -22,7 +22,7 @@ Reply Nothing() {
   return reply;
 }
 
-// A list for a reply that is there, and empty.
+// A list for a reply that is present and empty.
 template <typename Record>
 wire::List<Record> None() {
   return std::vector<std::shared_ptr<Record>>();
@@ -30,14 +30,14 @@ wire::List<Record> None() {
 
 class AnyRows;
 
-// A player's place in the store, and the kinds of rows that a request may take from there.
+// A player's place in the store, and the types of rows available to a request.
 struct Shelf {
   Store& store;
   uint64_t player;
   std::vector<AnyRows*> kinds = {};
 };
 
-// What rows of every kind have in common.
+// The part that rows of all types share.
 class AnyRows {
  public:
   AnyRows(const wire::Type& type, Shelf& shelf);
@@ -45,10 +45,10 @@ class AnyRows {
   AnyRows& operator=(const AnyRows&) = delete;
 
   bool HasChanges() const;
-  // Hands each date and time in the rows to `change`, with its field's key, and keeps what comes back.
+  // Calls `change` with each date and time in the rows and its field's key, and stores the result.
   using ChangeTime = std::function<base::DateTime(std::string_view field, base::DateTime time)>;
   void ChangeTimes(const ChangeTime& change);
-  // Writes what was added, changed and removed.
+  // Writes all added, changed and removed rows.
   void Save();
 
  protected:
@@ -56,9 +56,9 @@ class AnyRows {
     std::shared_ptr<void> record;
     bool changed = false;
   };
-  // Reads them from the store when they are first asked for.
+  // Loads the rows from the store on first use.
   std::vector<Row>& Loaded() const;
-  // Those that the request has seen so far.
+  // The rows loaded so far.
   const std::vector<Row>& InHand() const { return rows_; }
   void* ChangeRow(const void* record);
   void* AddRow(std::shared_ptr<void> record);
@@ -73,14 +73,13 @@ class AnyRows {
   std::vector<uint64_t> removed_;
 };
 
-// Reading is free; what shall last goes through Change, Add and Remove, and is written when the request
-// succeeds.
+// Rows may be read freely. Changes must use Change, Add and Remove; they are written if the request succeeds.
 template <typename Record>
 class Rows : public AnyRows {
  public:
   explicit Rows(Shelf& shelf) : AnyRows(wire::TypeOf<Record>(), shelf) {}
 
-  // The first row that has the value in the field, or null.
+  // The first row with this value in the field, or null.
   template <typename Value>
   const Record* Find(Value Record::*field, const std::type_identity_t<Value>& value) const {
     for (const Row& row : Loaded()) {
@@ -89,14 +88,14 @@ class Rows : public AnyRows {
     return nullptr;
   }
   const Record* Find(wire::Id<Record> id) const { return Find(&Record::_id, id); }
-  // The row with an id that the game sent. Other players' rows and missing ones refuse the request.
+  // The row with an id sent by the game. Refuses the request if the player has no such row.
   const Record& Get(wire::Id<Record> id) const {
     const Record* record = Find(id);
     RefuseIf(!record, ResponseCode::BaseInvalidRequestParam);
     return *record;
   }
 
-  // Those for which `wanted` is true, in the order of their ids.
+  // All rows for which `wanted` returns true, ordered by id.
   template <typename Predicate>
   std::vector<const Record*> Where(Predicate wanted) const {
     std::vector<const Record*> found;
@@ -113,9 +112,9 @@ class Rows : public AnyRows {
     return Where([&](const Record& record) { return record.*field == value; });
   }
 
-  // The same row, to be written to.
+  // The same row, for writing.
   Record& Change(const Record& record) { return *static_cast<Record*>(ChangeRow(&record)); }
-  // The row with the value in the field, to be written to. A new one if there is none.
+  // The row with this value in the field, for writing. Adds one if there is none.
   template <typename Value>
   Record& Own(Value Record::*field, const std::type_identity_t<Value>& value) {
     if (const Record* row = Find(field, value)) return Change(*row);
@@ -123,20 +122,20 @@ class Rows : public AnyRows {
     fresh.*field = value;
     return fresh;
   }
-  // Gives it an id, unless it has one.
+  // Assigns an id unless the record has one.
   Record& Add(Record record) {
     return *static_cast<Record*>(AddRow(std::make_shared<Record>(std::move(record))));
   }
   void Remove(const Record& record) { RemoveRow(&record); }
 
-  // For replies: every row, or those that this request changed or added.
+  // For replies: all rows, or those that this request has changed or added.
   wire::List<Record> All() const {
     return List(Loaded(), [](const Row&) { return true; });
   }
   wire::List<Record> Changed() const {
     return List(InHand(), [](const Row& row) { return row.changed; });
   }
-  // One row for a reply.
+  // A single row for a reply.
   std::shared_ptr<Record> Share(const Record& record) const {
     for (const Row& row : Loaded()) {
       if (row.record.get() == &record) return std::static_pointer_cast<Record>(row.record);
@@ -158,7 +157,7 @@ class Rows : public AnyRows {
   }
 };
 
-// The same for a kind of which every player has one row.
+// The same for types of which every player has exactly one row.
 template <typename Record>
 class OnlyRow {
  public:
@@ -169,7 +168,7 @@ class OnlyRow {
     return rows.empty() ? rows_.Add({}) : *rows.front();
   }
   const Record* operator->() const { return &**this; }
-  // Whether the player has had it before now.
+  // True if the player already had this row.
   bool Exists() const { return !rows_.Everything().empty(); }
   Record& Change() { return rows_.Change(**this); }
   std::shared_ptr<Record> Share() const { return rows_.Share(**this); }

@@ -42,7 +42,7 @@ std::string NewToken() {
 }
 
 std::string NewCode(int length) {
-  constexpr std::string_view kLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";  // 32, so that none is likelier
+  constexpr std::string_view kLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";  // 32, for equal probabilities
   std::string code;
   while (code.size() < static_cast<size_t>(length)) code += kLetters[RandomBytes<1>()[0] % kLetters.size()];
   return code;
@@ -52,7 +52,7 @@ std::string NewDigits(int length) {
   std::string digits;
   while (digits.size() < static_cast<size_t>(length)) {
     const uint8_t byte = RandomBytes<1>()[0];
-    if (byte < 250) digits += static_cast<char>('0' + byte % 10);  // so that none is likelier
+    if (byte < 250) digits += static_cast<char>('0' + byte % 10);  // for equal probabilities
   }
   return digits;
 }

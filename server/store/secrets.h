@@ -1,5 +1,5 @@
 #pragma once
-// Random codes, and what is kept in place of passwords.
+// Random tokens and codes, and password hashes.
 
 #include <string>
 #include <string_view>
@@ -8,13 +8,13 @@ namespace server {
 
 // 128 random bits as 32 hexadecimal digits.
 std::string NewToken();
-// `length` random capital letters and digits, without those that look alike.
+// `length` random capital letters and digits, without those that are easily confused.
 std::string NewCode(int length);
 
 // `length` random digits.
 std::string NewDigits(int length);
 
-// Of a password that a person chose: salted and slow.
+// Hashes a password that a person chose: salted, and slow on purpose.
 std::string HashPassword(std::string_view password);
 bool CheckPassword(std::string_view password, std::string_view hash);
 

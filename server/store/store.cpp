@@ -29,7 +29,7 @@ std::string_view ColumnType(Kind kind) {
   }
 }
 
-// How each kind of value lies in its column.
+// How values of each type are stored in their column.
 void Put(Query& query, std::integral auto number) {
   query.Bind(static_cast<int64_t>(number));
 }
@@ -72,7 +72,7 @@ void Take(const Query& query, int column, wire::List<uint64_t>& numbers) {
   }
 }
 
-// Rows of players hold neither other records nor lists of texts.
+// Players' rows contain neither other records nor lists of texts.
 void Put(Query& query, const wire::List<std::string>&) {
   query.Bind(std::string_view());
 }
@@ -86,7 +86,7 @@ void Take(const Query&, int, const wire::NestedRecords&) {}
 
 Store::Store(Database& database, base::DateTime now) : database_(database) {
   Transaction transaction(database_);
-  // 1 and 100 mean something else to the game, whatever the clock says.
+  // Starts at 1001 at least, because 1 and 100 have a special meaning for the game.
   database_.Do("CREATE TABLE IF NOT EXISTS next_id (id INTEGER NOT NULL)");
   database_.Do("INSERT INTO next_id SELECT ? WHERE NOT EXISTS (SELECT 1 FROM next_id)",
                std::max<int64_t>(now.ToUnix(), 1001));
@@ -111,11 +111,11 @@ Store::Table Store::MakeTable(const wire::Type& type) {
     keys.push_back(fmt::format("\"{}\"", field.key));
     columns.push_back(fmt::format("{} {}", keys.back(), ColumnType(field.kind)));
   }
-  // A player's rows lie side by side.
+  // WITHOUT ROWID, so that a player's rows are stored together.
   database_.Do(fmt::format(
       "CREATE TABLE IF NOT EXISTS \"{}\" (player INTEGER, {}, PRIMARY KEY (player, id)) WITHOUT ROWID", name,
       fmt::join(columns, ", ")));
-  // One from before a field was thought of lacks its column.
+  // Tables from before a field was added lack its column.
   std::set<std::string, std::less<>> there;
   for (Query info = database_.Ask(fmt::format("PRAGMA table_info(\"{}\")", name)); info.Next();) {
     there.emplace(info.Text(1));

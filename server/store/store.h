@@ -1,6 +1,6 @@
 #pragma once
-// Where the rows of all players lie: a table for each User… structure of the wire, made from its description,
-// with the player whose row it is in front.
+// Stores the rows of all players. Each User… record has a table, generated from its definition, with the
+// player's id as the first column.
 
 #include <cstdint>
 #include <functional>
@@ -16,28 +16,28 @@ namespace server {
 
 class Store {
  public:
-  // Makes missing tables and columns. Ids go on from the present second at least, so that none comes again
-  // that was given before the database was lost, or an older copy put in its place: games remember them.
+  // Creates missing tables and columns. New ids are at least the current time in seconds, so that ids aren't
+  // reused if the database was lost or replaced by an older copy; games remember them.
   Store(Database& database, base::DateTime now);
 
-  // Hands out the player's rows in the order of their ids: fills each record that `next` returns.
+  // Loads the player's rows, ordered by id: fills each record that `next` returns.
   void Load(const wire::Type& type, uint64_t player, const std::function<void*()>& next);
-  // Writes a row in the place of the one with its id, if there is one.
+  // Writes a row, replacing the one with the same id if there is one.
   void Save(const wire::Type& type, uint64_t player, const void* row);
   void Remove(const wire::Type& type, uint64_t player, uint64_t id);
 
-  // The player with this ID (`user_token`), 0 if nobody has it.
+  // The player with this ID (`user_token`), or 0.
   uint64_t PlayerWithToken(const std::string& token);
-  // The players who came last, of those who have the first steps behind them.
+  // The players who logged in most recently, of those who have finished the first steps.
   std::vector<uint64_t> NewestPlayers(int32_t most);
 
-  // An id that no row of any player has or had.
+  // Returns an id that no player's row has ever had.
   uint64_t NewId() { return next_id_++; }
-  // Remembers which ids are taken. Belongs at the end of each transaction.
+  // Saves which ids are taken. Call it at the end of each transaction.
   void KeepIds();
 
  private:
-  // The statements of one table.
+  // The SQL statements of one table.
   struct Table {
     std::string load, save, remove;
   };

@@ -1,5 +1,5 @@
 #pragma once
-// The game's tables, as the server reads them at its start: content/tables/ and, below it, server/.
+// The game's tables as the server loads them at its start, from content/tables/ and its subfolder server/.
 
 #include <algorithm>
 #include <filesystem>
@@ -30,13 +30,13 @@
 
 namespace server {
 
-// Where tables come from. Mistakes in them go to the log, with file and line.
+// Reads the table files. Mistakes are logged with file and line.
 class TableFiles {
  public:
   explicit TableFiles(std::filesystem::path folder) : folder_(std::move(folder)) {}
 
   std::vector<std::shared_ptr<void>> Read(const wire::Type& type, std::string_view file);
-  // What stands in server/rules.csv under `key`.
+  // The value of `key` in server/rules.csv.
   int32_t Number(std::string_view key);
   // Throws if there was a mistake.
   void Check() const;
@@ -48,7 +48,7 @@ class TableFiles {
   int mistakes_ = 0;
 };
 
-// All rows of one table, in its order.
+// All rows of a table, in order.
 template <typename Record>
 class Table {
  public:
@@ -64,14 +64,14 @@ class Table {
   // For replies.
   wire::List<Record> List() const { return rows_; }
 
-  // The first row with the value in the field, or null.
+  // The first row with this value in the field, or null.
   template <typename Value>
   const Record* Find(Value Record::*field, const std::type_identity_t<Value>& value) const {
     const auto row = std::ranges::find(rows_, value, [&](const auto& row) { return (*row).*field; });
     return row == rows_.end() ? nullptr : row->get();
   }
   const Record* Find(wire::Id<Record> id) const { return Find(&Record::_id, id); }
-  // The row that something of a player's names. If the tables have lost it, the request is refused.
+  // The row that a player's data refers to. Refuses the request if the tables don't contain it.
   const Record& Get(wire::Id<Record> id) const {
     const Record* row = Find(id);
     RefuseIf(!row, ResponseCode::BaseMasterError);
@@ -96,7 +96,7 @@ class Table {
 };
 
 struct Tables {
-  // Throws when a table has a mistake.
+  // Throws if a table has a mistake.
   explicit Tables(const std::filesystem::path& folder);
   ~Tables();
 
@@ -154,7 +154,7 @@ struct Tables {
   Table<wire::FirstPurchaseProduct> first_packs{files};
   Table<wire::EventPurchaseProduct> festive_packs{files};
   Table<wire::Reward> rewards{files};
-  Table<wire::CampaignAnniversary> anniversaries{files};  // by years
+  Table<wire::CampaignAnniversary> anniversaries{files};  // id: the café's age in years
 
   Table<wire::Adventure> stories{files};
   Table<wire::CafeAdventure> cafe_stories{files};
@@ -192,7 +192,7 @@ struct Tables {
   int32_t start_finish_cooking = files.Number("start_finish_cooking");
   int32_t start_friend_points = files.Number("start_friend_points");
 
-  // Known to the server alone.
+  // Used only by the server.
   Table<wire::ScheduleRecent> schedules{files};
   Table<wire::ScheduleRecentSetting> schedule_times{files, "server/"};
   Table<wire::HelpGroup> help_groups{files, "server/"};

@@ -18,7 +18,7 @@ CafeCharacterAStar::CafeCharacterAStar(const CafeMapInfo& map, Point start, Poin
   Open(start, -1, 0, false);
   if (nodes_.empty()) return;
   node_ = 0;
-  open_.push_back(0);  // once to leave from, and once to come back to
+  open_.push_back(0);  // twice, so that the search can return to it
 }
 
 void CafeCharacterAStar::Open(Point square, int from, int cost, bool is_along_y) {
@@ -52,7 +52,7 @@ int CafeCharacterAStar::Choose() {
     const Point way = goal_ - node.square;
     const int far = static_cast<int>(std::sqrt(static_cast<float>(way.x * way.x + way.y * way.y)));
     const std::pair rank(node.level + 10 * far, node.cost + std::abs(way.x) + std::abs(way.y));
-    if (rank > best) continue;  // of equal ones the newest
+    if (rank > best) continue;  // the newest of equal ones wins
     best = rank;
     chosen = place;
   }

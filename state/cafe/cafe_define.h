@@ -1,5 +1,5 @@
 #pragma once
-// The café's vocabulary: the kinds, states and limits that all its parts share.
+// The kinds, states and limits that all parts of the café share.
 
 #include <array>
 #include <cstdint>
@@ -79,7 +79,7 @@ using wire::rules::OrderDeliveryResult;
 
 enum class CustomerType { None = -1, Normal = 0, Other = 1, Takeout = 2, Special = 3, Vip = 4, Passer = 5 };
 
-// Questions that the player may ask not to see again.
+// Questions that the player can turn off.
 enum class DialogSkipView {
   TrayServiceAccept = 0,
   DishDonateWithFurnitureStoring = 1,
@@ -96,7 +96,7 @@ enum class DialogSkipView {
 constexpr int kRoomSpaceInitialWidth = 6;
 constexpr int kRoomSpaceInitialHeight = 6;
 
-// The most dishes of one kind in the stock and on one tray.
+// The highest number of dishes of one kind in the stock, and on one tray.
 constexpr int kDishMaxStockCount = 9999;
 constexpr int kCateringTableMaxTrayCount = 999;
 

@@ -37,36 +37,36 @@ class CafeInfo {
   const std::shared_ptr<state::UptensionData> uptension_data;
   const std::shared_ptr<CafeOrderInfo> order;
 
-  // What lies on this stove or counter has changed. Whoever changes it calls this.
+  // The dishes on this stove or counter have changed. The code that changes them must call this.
   base::Event<PieceId> did_change_dishes;
 
-  // --- stoves: one for each that stands in the café, the new ones last ---
+  // --- stoves: one record for each placed stove, new ones last ---
   const std::vector<std::shared_ptr<StoveData>>& StoveList() const { return stoves_; }
-  // The stove of a placed item; one that isn't saved yet gets its stove here.
+  // The record of a placed stove. If there is none, as for a stove that isn't saved yet, creates it.
   std::shared_ptr<StoveData> GetStoveByFurniture(const FurniturePiece& item);
-  // Where one more cooking could begin first, rather on an empty stove than behind a dish that is done; null
-  // if every stove is full.
+  // The stove that can start another cooking soonest; of equal ones rather an empty one than one with a
+  // finished dish. Null if all are full.
   std::shared_ptr<StoveData> GetRecommendedStove() const;
-  // The one that is done next; null if nothing cooks.
+  // The stove whose current dish is done next; null if nothing cooks.
   std::shared_ptr<StoveData> GetNextFinishedStove() const;
-  // Whether something is done and waits to be taken off.
+  // Whether a finished dish waits to be taken off.
   bool HasFinishedStove() const;
-  // Whole seconds until all is done; 0 if nothing cooks.
+  // Whole seconds until everything is done; 0 if nothing cooks.
   int64_t GetCookingMaxTime() const;
 
-  // Whether the stock has room for a kind of dish: for any number of one that is there already.
+  // Whether the stock has room for a dish. The limit is on kinds, so a dish that is in stock always fits.
   bool HasRoomInStock(wire::Id<wire::Dish> dish) const;
   // How many kinds are in stock.
   int GetStockTotalCount() const;
 
-  // What the avatar's clothes and all furniture do for the café.
+  // The effects of the avatar's clothes and all furniture together.
   SpecialEfficacy Efficacy() const;
 
   // --- replies ---
-  // Gives each stove of the layout, which must be up to date, its record, and takes news of cookings over. A
-  // stove that stays keeps what cooks on it.
+  // Matches the stoves to the layout, which must be up to date, then updates the cookings. A stove that stays
+  // keeps its cookings.
   void UpdateData(const wire::List<wire::UserCooking>& cookings);
-  // Only the news.
+  // Update the cookings only.
   void UpdateCookList(const wire::List<wire::UserCooking>& cookings);
   void UpdateCook(const wire::UserCooking& cooking);
 

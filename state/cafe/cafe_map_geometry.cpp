@@ -14,7 +14,7 @@ engine::Vec2 CafeMapGeometry::ToSquares(engine::Vec2 place) const {
   const engine::Vec2 from_corner = place - starting_point.xy();
   const float up = from_corner.y / (kSquareHeight / kSquareWidth);  // as if squares were as high as wide
   engine::Vec2 index = {(up - from_corner.x) / kSquareWidth, (up + from_corner.x) / kSquareWidth};
-  // Cut off towards zero, places just before the front edges must give -1.
+  // Callers cut off the fraction: positions just outside the front edges must give -1, not 0.
   if (index.x < 0) index.x -= 1;
   if (index.y < 0) index.y -= 1;
   return index;

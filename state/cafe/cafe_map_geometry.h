@@ -1,5 +1,5 @@
 #pragma once
-// Where the squares of a café lie on its map, and what is drawn over what.
+// The positions and the drawing order of the café's squares.
 
 #include <vector>
 
@@ -12,7 +12,7 @@ namespace state {
 // The two back walls are one more column and row of squares: x = H on the left, y = V on the right.
 class CafeMapGeometry {
  public:
-  // Of one square's diamond on the map.
+  // The size of a square's diamond on the map.
   static constexpr float kSquareWidth = 140;
   static constexpr float kSquareHeight = 85;
   // Depths of neighbouring squares differ by this much; nearer ones have the larger depth.
@@ -23,7 +23,7 @@ class CafeMapGeometry {
 
   engine::Vec3 starting_point;
   int floor_width = 0;   // H, the floor's size in x
-  int floor_height = 0;  // V, in y; the same, because cafés grow both ways at once
+  int floor_height = 0;  // V, in y; always equal to H
 
   wire::rules::Floor Floor() const { return {floor_width}; }
   // Customers come in at one square; the shop window covers the two behind it.
@@ -33,18 +33,18 @@ class CafeMapGeometry {
   // The centre of a square.
   engine::Vec3 GetSquarePosition(int index_x, int index_y) const;
   engine::Vec3 GetSquarePosition(Point square) const { return GetSquarePosition(square.x, square.y); }
-  // A place of the map, counted in squares: without the fractions it is the square there.
+  // Converts a position on the map to squares: its whole part is the square there.
   engine::Vec2 ToSquares(engine::Vec2 place) const;
-  // The back wall's square above or below a place, or the nearest one beside it.
+  // The back wall's square above or below a position, or the nearest one beside it.
   Point GetWallSquare(engine::Vec2 place) const;
   engine::Vec3 GetShopWindowPosition() const { return GetSquarePosition(ShopWindowPoint()); }
   // The centres of a back wall's squares, from the far corner to the front.
   std::vector<engine::Vec2> GetLeftWall() const;
   std::vector<engine::Vec2> GetRightWall() const;
-  // The floor's tiles as a flat grid; their parent turns and flattens it into the diamond.
+  // The positions of the floor's tiles in a flat grid; their parent rotates and flattens it into the diamond.
   std::vector<engine::Vec2> GetFloorTiles() const;
 
-  // On one square the floor lies lowest, then furniture, the shop window and people.
+  // The order on one square, from the bottom: floor, furniture, shop window, characters.
   int GetDepth(Point square) const;
   int GetFurnitureDepth(Point square) const { return GetDepth(square) - kSquareDepthInterval / 2; }
   int GetShopWindowDepth() const { return GetDepth(ShopWindowPoint()) - 20; }

@@ -103,7 +103,7 @@ FurniturePiece* CafeMapInfo::GetPieceAt(Point square, FurnitureCategory category
 
 int CafeMapInfo::GetFurnitureDepth(const FurniturePiece& item) const {
   const Point square = item.place_point;
-  // Things stand on a carpet's far end, too.
+  // Other items can also be at the far end of a carpet.
   if (item.category == FurnitureCategory::Carpet) return GetFurnitureDepth(item.PlaceMaxPoint()) - 60;
   int depth = GetFurnitureDepth(square);
   // Pieces side by side have the same depth, unless one of them reaches behind the other.
@@ -131,7 +131,7 @@ bool CafeMapInfo::CanPlace(PieceId piece_id, FurnitureCategory category, Point s
   const wire::rules::Footprint place(square, Direction::Top, width_x, width_y);
   if (!Floor().Fits(category, place)) return false;
   if (category == FurnitureCategory::Floor || category == FurnitureCategory::Wall) return true;
-  // Things on a wall may overlap at their ends.
+  // Wall items may overlap at their ends.
   const Point last = category == FurnitureCategory::WallPaper ? square : place.last;
   for (int y = square.y; y <= last.y; ++y) {
     for (int x = square.x; x <= last.x; ++x) {
@@ -233,7 +233,7 @@ std::vector<Point> CafeMapInfo::GetFreeSquares() const {
 }
 
 CafeMapInfo::Stand CafeMapInfo::GetStand(Point square) const {
-  // What stands there is covered by who stands before it.
+  // The squares behind a character, which it covers.
   constexpr Point kBehind[] = {{1, 0}, {0, 1}, {1, 1}, {2, 2}};
   const auto is_busy = [this](Point other) {
     const FurniturePiece* item = GetPieceAt(other);
@@ -257,7 +257,7 @@ std::vector<Point> CafeMapInfo::GetFreeNeighbours(Point square) const {
   return free;
 }
 
-// --- what to save ---
+// --- changes to save ---
 
 FurniturePieces CafeMapInfo::AddedIn(const CafeMapInfo& now) const {
   return Where(now.placed_, [&](const auto& item) { return !GetPiece(item->piece_id); });

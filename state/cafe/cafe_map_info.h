@@ -1,5 +1,5 @@
 #pragma once
-// The floor of the café on show: what stands on which square, and who may stand or walk there.
+// The floor of the café on show: what is on each square, and where characters may stand or walk.
 
 #include <memory>
 #include <optional>
@@ -12,46 +12,47 @@ namespace state {
 
 class FurnitureInfo;
 
-// Made from a café's furniture, whose records it shares: what is moved, placed and put away here is so in the
-// café's records too, until it is saved or taken back. After each change the map is whole again: its squares,
-// and which chair belongs to which table. Carpets lie below everything and never stand in the way.
+// Shares the records of a café's furniture: moving, placing and removing here changes those records too,
+// until the layout is saved or reset. Each change also updates the squares and the pairs of chairs and
+// tables. Carpets lie below everything and block nothing.
 class CafeMapInfo : public CafeMapGeometry {
  public:
   CafeMapInfo(engine::Vec3 starting_point, std::shared_ptr<FurnitureInfo> furniture);
-  // The same café with records of its own, to compare with later or to go back to.
+  // A copy with records of its own, to compare with later or to return to.
   CafeMapInfo Clone() const;
 
   bool is_edit_mode = false;                    // the layout is being edited
-  wire::Id<wire::Furniture> floor_id, wall_id;  // how they look
+  wire::Id<wire::Furniture> floor_id, wall_id;  // their kinds
 
   // --- what stands there ---
-  // In the order in which it was placed.
+  // In the order of placing.
   const FurniturePieces& PlacedFurniture() const { return placed_; }
   FurniturePieces GetPieces(CafeDefine::Location location) const;
   FurniturePieces GetPieces(CafeDefine::FurnitureCategory category) const;
   // Null if there is no such item.
   std::shared_ptr<FurniturePiece> GetPiece(PieceId piece_id) const;
-  // The item on a square, a back wall's included, or null; for the category Carpet the carpet on it.
+  // The item on a square, also on a back wall's; null if there is none. For carpets, pass the category
+  // Carpet.
   FurniturePiece* GetPieceAt(
       Point square, CafeDefine::FurnitureCategory category = CafeDefine::FurnitureCategory::None) const;
-  // How near a piece is drawn: before all that stands behind it, and below all that stands on it.
+  // The drawing depth of a piece: in front of everything behind it, and below everything on it.
   using CafeMapGeometry::GetFurnitureDepth;
   int GetFurnitureDepth(const FurniturePiece& item) const;
-  // What the café owns. Null for a kind that it doesn't.
+  // The furniture that the café owns. Null for a kind that it doesn't own.
   const OwnedFurniture* GetOwned(wire::Id<wire::Furniture> kind) const;
   const std::vector<OwnedFurniture>& GetOwned() const;
 
   // --- changes ---
-  // The id for the next piece that is placed. None comes twice before ReadAgain.
+  // The id for the next new piece. No id is used twice before ReadAgain.
   PieceId NextPieceId() const { return next_id_; }
-  // Whether an item's footprint may lie there; it never stands in its own way.
+  // Whether an item fits there. The item itself doesn't count as an obstacle.
   bool CanPlace(PieceId piece_id, CafeDefine::FurnitureCategory category, Point square, int width_x,
                 int width_y) const;
-  // Places a new item without a test. One from the shop counts as bought.
+  // Places a new item without calling CanPlace. One from the shop counts as bought.
   void AddPiece(std::shared_ptr<FurniturePiece> layout_data);
-  // False, and nothing happens, if it can't stand there.
+  // Returns false and does nothing if the item doesn't fit there.
   bool MovePiece(PieceId piece_id, Point square, state::Direction direction);
-  // Turns it to the next side and returns that; None, and nothing happens, if there is no room.
+  // Turns it by a quarter and returns the new direction. Does nothing and returns None if there is no room.
   state::Direction TurnPiece(PieceId piece_id);
   struct Removed {
     wire::Id<wire::Furniture> furniture_id;
@@ -60,35 +61,35 @@ class CafeMapInfo : public CafeMapGeometry {
   std::optional<Removed> RemovePiece(PieceId piece_id);
   // Sets the floor's or the walls' look.
   void SetFloorWall(CafeDefine::FurnitureCategory category, wire::Id<wire::Furniture> furniture_id);
-  // The floor has grown at the street: all that stands there is that much further away from it.
+  // The floor has grown on the street's side: moves everything away from the street accordingly.
   void Grow(int size);
-  // Takes over all pieces and both looks from the café's records, after the layout was saved or given up.
+  // Reloads pieces, floor and wall from the café's records, after the layout was saved or given up.
   void ReadAgain(std::shared_ptr<FurnitureInfo> furniture);
 
   // --- chairs and tables ---
-  // Whether a table stands before a chair.
+  // Whether there is a table in front of a chair.
   bool HasTable(Point chair, state::Direction direction) const;
-  // How a chair would look there: as it does now, but to a table if one is beside it.
+  // The direction for a chair on this square: towards a table beside it, otherwise unchanged.
   state::Direction FaceTable(Point chair, state::Direction direction) const;
-  // A chair is taken, or free again.
+  // Marks a chair as taken or free.
   void SetInUse(PieceId piece_id, bool is_in_use);
 
   // --- walking ---
-  // Whether a way may lead over a square: over free ones, what people walk over, and free chairs.
+  // Whether a path may cross a square: it is empty, or holds a free chair or a piece to walk over.
   bool IsPassable(Point square) const;
-  // Whether a way may begin or end there: everywhere but in the shop window, the street included.
+  // Whether a path may begin or end there: anywhere, even in the street, but not in the shop window.
   bool IsEndOfWay(Point square) const { return !Floor().IsShopWindow(square); }
-  // Squares with nothing on them, where somebody may be put; not those of the entrance and the shop window.
+  // Empty squares where a character can be placed; not the entrance or the shop window.
   std::vector<Point> GetFreeSquares() const;
-  // How somebody stands on a square, the best first: in nobody's way; so that he hides a stove or a counter,
-  // is hidden by one, or has a piece right behind his head; or before a low table, which he hides or seems to
-  // wear for a bonnet.
+  // How good a square is to stand on, the best first. InTheWay: the character would hide a stove or a
+  // counter, be hidden by one, or have furniture right behind their head. BeforeTable: they would hide a low
+  // table, or seem to wear it as a hat.
   enum class Stand { Well, InTheWay, BeforeTable };
   Stand GetStand(Point square) const;
-  // Those of them that lie beside a square.
+  // The free squares beside a square.
   std::vector<Point> GetFreeNeighbours(Point square) const;
 
-  // --- what to save: this is the layout as it was, and `now` as it is ---
+  // --- changes to save: this is the old layout, `now` the current one ---
   bool DiffersFrom(const CafeMapInfo& now) const;
   FurniturePieces AddedIn(const CafeMapInfo& now) const;
   FurniturePieces ChangedIn(const CafeMapInfo& now) const;

@@ -1,5 +1,5 @@
 #pragma once
-// The trays from which guests eat.
+// The trays from which customers eat.
 
 #include <memory>
 #include <vector>
@@ -18,33 +18,33 @@ struct UserTrayService;
 
 namespace state {
 
-// One tray of the player's café. The server says what lies on it and when it will be empty; between its
-// replies the guests eat here.
+// One tray of the player's café. The server decides what is on it and when it will be empty. Between replies
+// this estimates what the customers eat.
 class CafeTrayService {
  public:
   CafeTrayService(wire::Id<wire::Dish> dish_id, int count, PieceId counter_id, base::DateTime time_end);
 
   const wire::Id<wire::Dish> dish_id;
-  const PieceId counter_id;  // on which it stands
+  const PieceId counter_id;  // the counter that it is on
 
   int Count() const { return tray_.count; }            // dishes left
-  int ConsumeCount() const { return tray_.per_unit; }  // dishes that go at a time, as one unit
+  int ConsumeCount() const { return tray_.per_unit; }  // dishes that are eaten at a time, as one unit
   float SecondPerUnit() const { return tray_.seconds_per_unit; }
-  // Until it is empty; below zero when that has passed.
+  // Time until it is empty; negative afterwards.
   base::Span RestTime() const;
 
-  // Lets the guests eat until now. Returns how many units have gone since the last call.
+  // Updates the tray to the current time. Returns how many units were eaten since the last call.
   int Eat();
-  // After each Eat of a tray that wasn't empty.
+  // Fires after each Eat of a tray that wasn't empty.
   base::Event<> did_eat;
 
-  // What one unit earns, at the dish's present price and with the café's present effects.
+  // The coins for one unit, at the dish's current price and with the café's current effects.
   int Coin() const;
   int exp = 1;
-  // Coins of one dish of a kind that the player has.
+  // The price of one dish, of a kind that the player has.
   static int GetDishPrice(wire::Id<wire::Dish> dish_id);
 
-  // Takes over the server's word on this very tray.
+  // Applies the server's state of this tray.
   void Update(int count, base::DateTime time_end);
 
  private:
@@ -56,11 +56,11 @@ class CafeTrayServiceInfo {
   // In the server's order.
   std::vector<std::shared_ptr<CafeTrayService>> tray_services;
 
-  // Lets the guests eat until now and books what they pay, until the server says how it is. Returns the
-  // counters that have become empty: they want to be drawn again.
+  // Updates all trays to the current time and adds the earnings, until the next reply corrects them. Returns
+  // the counters that have become empty, which must be redrawn.
   std::vector<PieceId> EatFromTrays();
 
-  // A tray that goes on with the same dish stays the same object.
+  // A tray that keeps its dish stays the same object.
   void UpdateData(const wire::List<wire::UserTrayService>& tray_services_server);
   // The one tray of the cooking tutorial.
   void TutorialAddTrayService(wire::Id<wire::Dish> dish_id, int count, PieceId counter_id);
@@ -68,7 +68,7 @@ class CafeTrayServiceInfo {
   int64_t GetTrayServiceMaxTime() const;
 };
 
-// A tray of a café that the player visits: nobody eats it up.
+// A tray in a café that the player visits. It never becomes empty.
 struct TrayServiceData {
   wire::Id<wire::UserCafeFurniture> counter_id;
   wire::Id<wire::Dish> dish_id;

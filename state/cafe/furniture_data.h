@@ -26,7 +26,7 @@ using wire::SymbolDefine::Direction;
 class FurnitureKind {
  public:
   FurnitureKind() = default;
-  // From the master data; a kind that it lacks has only its id.
+  // Read from the master data; an unknown kind has only its id.
   explicit FurnitureKind(wire::Id<wire::Furniture> furniture_id);
 
   wire::Id<wire::Furniture> furniture_id;
@@ -39,46 +39,45 @@ class FurnitureKind {
   int price_coin = 0;
   int price_gem = 0;
   CafeDefine::FurnitureCategory category = CafeDefine::FurnitureCategory::None;
-  int max_reservation = 0;  // cookings that a stove takes beside the one on the fire
+  int max_reservation = 0;  // cookings that can wait on a stove
   bool is_stack = false;    // may stand on other furniture
-  bool is_passing = false;  // people walk over it
+  bool is_passing = false;  // characters walk over it
 
-  // What it does for the café now.
+  // Its current effect on the café.
   SpecialEfficacy Efficacy() const;
-  // The effect of a kind that works now, or null; some work only while their event runs.
+  // The effect that the running event gives to a kind, or null.
   static const wire::FurnitureEffect* GetEventEffect(wire::Id<wire::Furniture> furniture_id);
 
   std::string AssetName() const { return GetAssetName(furniture_id); }
   static std::string GetAssetName(wire::Id<wire::Furniture> furniture_id);
 
-  // The exchange doesn't take it.
+  // Whether the furniture exchange doesn't accept it.
   bool IsNoExchange() const { return price_coin > 0 || price_gem > 0 || rarity < 2 || is_no_exchange_; }
 
  private:
   bool is_no_exchange_ = false;
 };
 
-// One piece that stands in a café, or is about to. The map, the people and the screens share it, and see what
-// changes in it.
+// One piece that is placed in a café, or about to be. The map, the characters and the screens share it.
 class FurniturePiece : public FurnitureKind {
  public:
   FurniturePiece() = default;
-  // A piece that is placed here and isn't saved yet.
+  // A new piece that isn't saved yet.
   FurniturePiece(PieceId piece_id, wire::Id<wire::Furniture> furniture_id, Point square,
                  CafeDefine::Location location, state::Direction direction = state::Direction::Top);
   FurniturePiece(PieceId piece_id, const wire::UserCafeFurniture& saved);
   FurniturePiece(PieceId piece_id, const wire::OtherCafeFurniture& saved);
 
   PieceId piece_id;
-  wire::Id<wire::UserCafeFurniture> saved_id;  // by which requests name it; 0 until it is saved
+  wire::Id<wire::UserCafeFurniture> saved_id;  // names it in requests; 0 until it is saved
   Point place_point;                           // the covered square with the smallest x and y
   CafeDefine::Location location = CafeDefine::Location::None;
   state::Direction direction = state::Direction::Top;
   PieceId partner_id;         // a chair's table, or one of a table's chairs
   bool is_available = false;  // it has a partner
-  bool is_in_use = false;     // a chair that somebody has taken
+  bool is_in_use = false;     // a chair that a character has taken
 
-  // The squares that it covers as it faces now.
+  // The squares that it covers in its current direction.
   wire::rules::Footprint Squares() const { return {place_point, direction, base_width_x, base_width_y}; }
   Point PlaceMaxPoint() const { return Squares().last; }
   int WidthX() const { return PlaceMaxPoint().x - place_point.x + 1; }
@@ -88,12 +87,12 @@ class FurniturePiece : public FurnitureKind {
 
   // 0 for none.
   void SetPartner(PieceId partner);
-  // Takes over what the server says of this very piece.
+  // Applies the server's record of this piece.
   void UpdateData(const wire::UserCafeFurniture& saved);
 
-  // A piece of its own for a copy of the layout: it still counts as available, but knows no partner.
+  // A copy for a cloned layout. Keeps is_available, but has no partner.
   std::shared_ptr<FurniturePiece> Clone() const;
-  // Whether saving one instead of the other would make no difference.
+  // Whether both would be saved in the same way.
   bool IsSameAs(const FurniturePiece& data) const;
 };
 
@@ -109,13 +108,13 @@ struct OwnedFurniture {
 
   OwnedFurniture() = default;
   explicit OwnedFurniture(const wire::UserFurniture& furniture);
-  // Pieces that stand there without being owned count as bought.
+  // Placed pieces count as bought if fewer are owned.
   OwnedFurniture(wire::Id<wire::Furniture> furniture_id, int count, int layout_count, bool is_new);
 
   int FreeCount() const { return std::max(count - layout_count, 0); }
-  // Nothing is left of it.
+  // The player neither owns one nor is about to buy one.
   bool IsGone() const { return count <= 0 && sale_count < 1; }
-  // One more stands there, or one less; `is_to_buy` for a piece that isn't paid yet.
+  // Count one more placed piece, or one less; `is_to_buy` means that it isn't paid yet.
   void CountPlaced(bool is_to_buy);
   void CountPutAway(bool is_to_buy);
 };

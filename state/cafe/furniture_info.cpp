@@ -28,8 +28,8 @@ bool IsChair(const wire::CafeFurnitureDefault& row) {
   return FurnitureInfo::CategoryOf(row._furniture_id) == FurnitureCategory::Chair;
 }
 
-// Calls `take` with each piece of a new café and its number from 1. The last chair is the one that the player
-// places in the first steps.
+// Calls `take` with each piece of a new café, numbered from 1. The last chair is the one that the player
+// places in the first tutorial.
 void EachDefault(bool with_chair, auto take) {
   const auto rows = master::Table<wire::CafeFurnitureDefault>();
   size_t chair = rows.size();
@@ -99,7 +99,7 @@ void FurnitureInfo::UpdateShopData(const wire::List<wire::Furniture>& furniture_
   this->furniture_shop = furniture_shop.Elements();
 }
 
-// --- on this side ---
+// --- local changes ---
 
 void FurnitureInfo::CountPlaced(wire::Id<wire::Furniture> furniture_id, bool is_to_buy) {
   if (OwnedFurniture* known = FindOwned(furniture, furniture_id)) {
@@ -121,7 +121,7 @@ void FurnitureInfo::ResetFurniture(const CafeMapInfo& info) {
   furniture_layout = info.GetPieces(CafeDefine::Location::Cafe);
 }
 
-// --- the first steps ---
+// --- the first tutorial ---
 
 void FurnitureInfo::TutorialUpdateDataFloorAndWall() {
   for (const auto& row : master::Table<wire::CafeDefault>()) {
@@ -157,7 +157,7 @@ void FurnitureInfo::TutorialUpdateDataShop() {
   }
 }
 
-// --- questions ---
+// --- queries ---
 
 const OwnedFurniture* FurnitureInfo::GetOwned(wire::Id<wire::Furniture> furniture_id) const {
   return FindOwned(furniture, furniture_id);

@@ -17,8 +17,8 @@ namespace state {
 
 class CafeMapInfo;
 
-// How large a café is, what it owns and what stands in it. The player's own is filled by the server's
-// replies, and while the layout is edited the map changes the same records; a visited café has one of its
+// The size of a café, the furniture that it owns, and what is placed in it. The player's own is updated by
+// the server's replies and, while the layout is edited, by CafeMapInfo. A visited café has an object of its
 // own, which owns nothing.
 class FurnitureInfo {
  public:
@@ -34,13 +34,13 @@ class FurnitureInfo {
   int max_floor_height = CafeDefine::kRoomSpaceInitialHeight;
   int next_need_coins = 50000;  // what the next expansion costs
 
-  // How much may stand in it.
+  // The highest numbers of placed pieces.
   int max_layout_furniture = 1000;
   int max_layout_table = 1000;
   int max_layout_stove = 1000;
   int max_layout_tray_service = 1;
 
-  wire::Id<wire::Furniture> floor_id = 4000001, wall_id = 5000000;  // how they look
+  wire::Id<wire::Furniture> floor_id = 4000001, wall_id = 5000000;  // their kinds
 
   std::vector<OwnedFurniture> furniture;                         // one for each kind
   FurniturePieces furniture_layout;                              // what stands there
@@ -50,37 +50,37 @@ class FurnitureInfo {
   // Size and limits, which follow from the player's level and expansions.
   void UpdateData(const wire::User& user);
   void UpdateDataFloorAndWall(const wire::UserCafe& cafe);
-  // All that stands there.
+  // Replaces all placed pieces.
   void ReplacePieces(const wire::List<wire::UserCafeFurniture>& pieces);
-  // All that is owned; or some of it, and the rest stays as it was.
+  // ReplaceOwned sets everything that the café owns, MergeOwned only the kinds in the list.
   void ReplaceOwned(const wire::List<wire::UserFurniture>& owned);
   void MergeOwned(const wire::List<wire::UserFurniture>& owned);
   void UpdateShopData(const wire::List<wire::Furniture>& furniture_shop);
 
-  // --- on this side ---
-  // A piece was placed while editing, or put away; `is_to_buy` for one that isn't paid yet.
+  // --- local changes ---
+  // Count a piece that was placed or put away while editing; `is_to_buy` means that it isn't paid yet.
   void CountPlaced(wire::Id<wire::Furniture> furniture_id, bool is_to_buy);
   void CountPutAway(wire::Id<wire::Furniture> furniture_id, bool is_to_buy);
-  // Back to what the player had before editing; `info` is the copy of the map from then.
+  // Restores the furniture from before editing; `info` is the copy of the map made then.
   void ResetFurniture(const CafeMapInfo& info);
 
-  // --- the first steps, before the server knows a café ---
-  // The player buys and places the chair: until then the café has none, and the shop offers it.
+  // --- the first tutorial, before the server has a café ---
+  // The player buys and places one chair in the tutorial; `with_chair` tells whether it is there yet.
   void TutorialUpdateDataFloorAndWall();
   void TutorialUpdateData(bool with_chair);
   void TutorialUpdateDeploy(bool with_chair);
   void TutorialUpdateDataShop();
 
-  // --- questions ---
+  // --- queries ---
   // Null for a kind that isn't owned.
   const OwnedFurniture* GetOwned(wire::Id<wire::Furniture> furniture_id) const;
-  // Null if no such piece stands there.
+  // Null if no such piece is placed.
   std::shared_ptr<FurniturePiece> GetPiece(wire::Id<wire::UserCafeFurniture> saved_id) const;
   // Chairs that have a table.
   int CountChairsWithTable() const;
-  // Tables that have a chair: they make guests eat faster.
+  // Tables that have a chair: they make customers eat faster.
   int CountTablesWithChair() const;
-  // What all that stands there does for the café.
+  // The effects of all placed pieces together.
   SpecialEfficacy Efficacy() const;
 
   // None for id 0 and for unknown kinds.

@@ -14,7 +14,7 @@ std::vector<PasserData::Step> PasserData::WayOf(uint64_t root_id) {
   const auto* start = root ? master::Get<wire::PassPoint>(root->_pass_point_id) : nullptr;
   if (!start || !lines) return {};
   std::vector<PasserData::Step> way{{{start->_x, start->_y}, false}};
-  bool was_hidden = false;  // he is seen up to the first square of a hidden line
+  bool was_hidden = false;  // the passer is visible up to the first square of a hidden line
   for (const std::string_view item : base::Split(lines->_sequence, ',')) {
     const auto* line = master::Get<wire::PassLine>(base::ReadNumber<uint64_t>(item).value_or(0));
     const auto* from = line ? master::Get<wire::PassPoint>(line->_pass_point_id1) : nullptr;

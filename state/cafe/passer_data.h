@@ -1,5 +1,5 @@
 #pragma once
-// People who only walk past the café.
+// Passers, who only walk past the café.
 
 #include <cstdint>
 #include <vector>
@@ -11,16 +11,16 @@ namespace state {
 struct PasserData {
   struct Step {
     Point square;
-    bool is_hidden;  // nobody sees him from here on
+    bool is_hidden;  // out of sight from here on
   };
 
-  // Somebody on one of the ways that the tables know. His way is empty if there is none.
+  // A random passer from the master data. `way` is empty if there is none.
   static PasserData Any();
-  // One route, by its PassRoot id; what the tables lack of it is left out.
+  // The squares of a route, by its PassRoot id. Skips the parts that the master data lacks.
   static std::vector<Step> WayOf(uint64_t root_id);
 
   uint64_t character_asset_id = 0;
-  std::vector<Step> way;  // from where he comes into view
+  std::vector<Step> way;  // begins where the passer comes into view
 };
 
 }  // namespace state

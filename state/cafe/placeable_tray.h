@@ -1,5 +1,5 @@
 #pragma once
-// On which counter dishes can be set out.
+// Finds a counter for finished dishes.
 
 #include "state/cafe/furniture_data.h"
 #include "wire/id.h"
@@ -15,9 +15,8 @@ struct PlaceableTray {
   int room = 0;                          // how many dishes still fit on it
 };
 
-// The counter of the player's own café for one more portion of a dish: that which carries this dish already
-// and has room, or else the first empty one. If `chosen`, an empty counter, is given, it goes before other
-// empty ones.
+// The counter in the player's café for one more portion of a dish: one that already holds this dish and has
+// room, otherwise the first empty one. `chosen`, an empty counter, is preferred to other empty ones.
 PlaceableTray FindPlaceableTray(wire::Id<wire::Dish> dish,
                                 const std::shared_ptr<FurniturePiece>& chosen = {});
 

@@ -9,8 +9,7 @@ namespace state {
 // A square of the grid.
 using wire::rules::Point;
 
-// Names a piece of furniture in the layout in which it stands, from 1 on; 0 for none. The server has ids of
-// its own.
+// Identifies a piece of furniture within its layout, from 1; 0 for none. The server uses ids of its own.
 using PieceId = wire::Id<class FurniturePiece>;
 
 }  // namespace state

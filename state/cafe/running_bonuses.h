@@ -1,5 +1,5 @@
 #pragma once
-// What makes the café better for a while.
+// Bonuses that the café has for a limited time.
 
 #include <vector>
 
@@ -12,11 +12,11 @@ struct RunningBonus {
   wire::SymbolDefine::CafeEffectable type;
   base::DateTime end;
 
-  // Until then, and never less than nothing.
+  // Time until `end`; never negative.
   base::Span RestTime() const;
 };
 
-// More points in the running event, then high spirits; those of them that work now.
+// The bonuses that are active now: extra event points first, then uptension.
 std::vector<RunningBonus> GetRunningBonuses();
 
 }  // namespace state

@@ -20,7 +20,7 @@ namespace {
 using CafeDefine::CustomerType;
 using CafeDefine::FurnitureCategory;
 
-constexpr Point kStreet{18, -1};  // where guests come from; the camera doesn't see so far
+constexpr Point kStreet{18, -1};  // where customers come from, out of the camera's view
 constexpr base::Span kPasserInterval = base::Span::WholeSeconds(20);
 
 CafeOrderInfo& Orders() {
@@ -40,7 +40,7 @@ bool IsOver(const TakeoutOrderData& order) {
   return order.status == CustomerStatus::Clear || order.status == CustomerStatus::Timeup;
 }
 
-// Between two ordinary guests: the more chairs, the shorter.
+// The time between two ordinary customers; shorter with more chairs.
 base::Span Interval(size_t chairs) {
   const float seconds = chairs == 0 ? 15 : 4.f / static_cast<float>(chairs) * 5 + 10;
   return base::Span::WholeSeconds(static_cast<int64_t>(seconds));
@@ -144,7 +144,7 @@ Point UICafeCharacterModel::FreeOutside(CustomerType type) const {
   const auto is_taken = [&](const CafeVisitPtr& visit) {
     const auto* order = dynamic_cast<const StepOrder*>(visit->order.get());
     if (!order || !order->is_outside) return false;
-    // A Vip wants room around her.
+    // Keep more room around a VIP.
     return order->type == CustomerType::Vip ? place.y > order->arrive_point.y - 1
                                             : place == order->arrive_point;
   };
@@ -309,7 +309,7 @@ void UICafeCharacterModel::StandUp(CafeVisit& visit) {
   visit.dish_id = {};
   if (chair == 0) return;
   map_.SetInUse(chair, std::ranges::any_of(visits_, [&](const auto& other) {
-                  return other->order->chair_id == chair;  // it was taken for somebody else meanwhile
+                  return other->order->chair_id == chair;  // another customer may have taken it
                 }));
   ShowDish(chair);
 }

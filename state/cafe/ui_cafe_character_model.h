@@ -1,5 +1,5 @@
 #pragma once
-// Who is in the café on show: who comes next, who sits where, and who waits for a dish.
+// The customers in the café on show: who comes next, who sits where, and who waits for a dish.
 
 #include <memory>
 #include <optional>
@@ -16,73 +16,71 @@ class CafeMapInfo;
 class FurniturePiece;
 class StepOrder;
 
-// One guest, from the street back to the street. His order may outlive him, and come again with another
-// guest.
+// The visit of one customer. The order may outlive the visit, and continue in another one.
 struct CafeVisit {
   explicit CafeVisit(std::shared_ptr<OrderBase> order) : order(std::move(order)) {}
 
   const std::shared_ptr<OrderBase> order;
-  bool is_waiting = false;       // he sits and wants a dish
+  bool is_waiting = false;       // sits and wants a dish
   bool is_attended = false;      // a clerk is about to bring it
-  wire::Id<wire::Dish> dish_id;  // before him; 0 without
-  bool is_closed = false;        // he has to go
-  bool is_pleased = false;       // he got what he wanted
-  bool is_leaving = false;       // he is on his way home
+  wire::Id<wire::Dish> dish_id;  // on the table; 0 for none
+  bool is_closed = false;        // must leave
+  bool is_pleased = false;       // got everything that was ordered
+  bool is_leaving = false;       // is walking out
 };
 using CafeVisitPtr = std::shared_ptr<CafeVisit>;
 
-// The figures on the map follow it, and tell it how far they are. It works without them, too: tests let a day
-// pass in a blink.
+// The figures on the map follow this model and report their progress to it. Tests use it without figures.
 class UICafeCharacterModel {
  public:
   // The café on show is the one that VisitingCafeInfo::cafe_type names; `map` must outlive this.
   explicit UICafeCharacterModel(CafeMapInfo& map);
 
   // --- coming and going ---
-  // Who comes in now, mostly nobody; to be asked every three seconds. Guests with orders have a chair
-  // already. Whoever came is in the café until Leave.
+  // The customer who comes in now, or null. Call it every three seconds. Customers with orders already have
+  // their place. The visit lasts until Leave.
   CafeVisitPtr GetAppearingCustomer();
-  // Those who sit in the neighbour's café when the player comes, each already on his chair.
+  // The customers who already sit in the neighbour's café when the player arrives.
   std::vector<CafeVisitPtr> GetFirstCustomers();
-  // He has gone, or was taken off the map: chair, order and plate go with him.
+  // Ends the visit of a customer who has left or was removed from the map, and frees the chair.
   void Leave(const CafeVisitPtr& visit);
-  // Somebody for the street, every twenty seconds.
+  // A passer for the street, every twenty seconds.
   std::optional<PasserData> GetAppearingPasser();
   const std::vector<CafeVisitPtr>& Visits() const { return visits_; }
 
-  // Whether it is time to ask the server for a takeout guest, a special guest or a Vip.
+  // Whether it is time to ask the server for a takeout customer, a special customer or a VIP.
   bool IsTimeToAskFor(CafeDefine::CustomerType type) const;
-  // Sends those home whose orders the server has closed, whoever asked it.
+  // Sends customers home whose orders the server has closed.
   void TakeClosedOrders();
-  // Sends those home whose time is over. True if there was anybody: the server closes their orders when it is
-  // asked for all of them.
+  // Sends customers home whose time is over. Returns true if there were any in the player's café: the caller
+  // then requests the list of orders, which makes the server close theirs.
   bool SendExpiredHome();
 
   // --- chairs ---
-  // An ordinary guest takes a free chair at a table. False if there is none.
+  // Gives an ordinary customer a free chair at a table. False if there is none.
   bool FindChair(CafeVisit& visit);
-  // He sits there now, and an ordinary guest wants something to eat.
+  // The customer sits down; an ordinary one then waits for a dish.
   void SitDown(CafeVisit& visit);
-  // He gets up; the last one at a table leaves it empty.
+  // The customer gets up, and their dish is removed.
   void StandUp(CafeVisit& visit);
   int GetSittingCount() const;
 
   // --- dishes ---
-  // The next guest for a clerk, other players first; null if nobody waits.
+  // The next customer for a clerk to serve, or null. Customers who represent other players come first.
   CafeVisitPtr NextToServe();
-  // Puts something from the counters before a guest who still waits. False if he doesn't, or if there is
-  // nothing. It is for the eye: the counters themselves earn the coins.
+  // Gives a waiting customer a dish from the counters. False if they don't wait any more, or if there are no
+  // dishes. Only the picture changes: the trays earn the coins.
   bool PlaceDish(CafeVisit& visit);
   bool HasDishes() const;
-  // The free square beside a guest's table from which he is served, if there is one.
+  // The free square beside the customer's table from which a clerk serves, if there is one.
   std::optional<Point> GetServingPoint(const CafeVisit& visit) const;
-  // Somebody waits, and all counters are empty.
+  // Whether a customer waits and all counters are empty.
   bool LacksDishes() const;
-  // The table of this chair gets a dish; 0: it is cleared.
+  // The table of this chair gets a dish; 0 clears the table.
   base::Event<PieceId, wire::Id<wire::Dish>> did_place_dish;
 
   // --- the line at the shop window ---
-  // How many takeout guests stand before him.
+  // The number of takeout customers ahead of this one.
   int LinePlace(const CafeVisit& visit) const;
 
  private:
@@ -90,13 +88,13 @@ class UICafeCharacterModel {
   using Chair = std::shared_ptr<FurniturePiece>;
 
   CafeVisitPtr Enter(std::shared_ptr<OrderBase> order);
-  // The next who brings an order of dishes.
+  // The next customer with an order in steps.
   CafeVisitPtr NextWithOrder(CustomerType type);
   CafeVisitPtr NextTakeout();
   CafeVisitPtr NextOrdinary();
-  // A chair for somebody who brings an order, or a place in the street; false if there is neither.
+  // Finds a chair for an order's customer, or a place in the street. False if there is neither.
   bool FindPlace(StepOrder& order);
-  // Any chair at a table that is free, or only taken by an ordinary guest.
+  // A random chair at a table. Without `is_free`, also one that an ordinary customer has taken.
   Chair AnyChair(bool is_free) const;
   void TakeChair(OrderBase& order, const FurniturePiece& chair);
   Point FreeOutside(CustomerType type) const;
@@ -108,10 +106,10 @@ class UICafeCharacterModel {
 
   CafeMapInfo& map_;
   std::vector<CafeVisitPtr> visits_;  // in the order in which they came
-  // Closed while the player was elsewhere: he sees their guests go.
+  // Orders closed while the player was elsewhere. Their customers still appear, and leave.
   std::vector<std::shared_ptr<StepOrder>> closed_;
   base::DateTime last_customer_, last_passer_;
-  uint64_t next_takeout_ = 0;  // numbers those of a visited café
+  uint64_t next_takeout_ = 0;  // numbers the takeout customers of a visited café
 };
 
 }  // namespace state

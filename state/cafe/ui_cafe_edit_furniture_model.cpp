@@ -25,7 +25,7 @@ FurnitureInfo& Records() {
   return *GameDataInfo::Inst().cafe_info->furniture;
 }
 
-// Floors and walls cover the whole room, and one is enough.
+// Floors and walls cover the whole room, so one of a kind is enough.
 bool IsLook(FurnitureCategory category) {
   return category == FurnitureCategory::Floor || category == FurnitureCategory::Wall;
 }
@@ -34,7 +34,7 @@ bool IsForSale(const wire::Furniture& kind) {
   return kind._price_coin != 0 || kind._price_gem != 0;
 }
 
-// The festival to which a kind belongs, or null.
+// The event that a kind belongs to, or null.
 const wire::EventFurniture* FestivalOf(const wire::Furniture& kind) {
   return master::First(&wire::EventFurniture::_furniture_id, kind._id);
 }
@@ -56,7 +56,7 @@ std::vector<FurnitureOffer> UICafeEditFurnitureModel::GetFurnitureList() const {
   std::vector<FurnitureOffer> list;
   for (const auto& kind : Records().furniture_shop) {
     const OwnedFurniture* owned = map_.GetOwned(kind->_id);
-    if (owned && owned->count == 0) owned = nullptr;  // it only stands there, still to be paid
+    if (owned && owned->count == 0) owned = nullptr;  // it is placed, but not paid yet
     if (IsOffered(*kind, owned)) list.emplace_back(*kind, owned, owned && owned->is_new, !owned);
   }
   return list;
@@ -148,7 +148,7 @@ void UICafeEditFurnitureModel::Grow() {
   saved_.Grow(Records().floor_width);
 }
 
-// --- what is still to be paid ---
+// --- what must still be paid ---
 
 std::vector<UICafeEditFurnitureModel::Purchase> UICafeEditFurnitureModel::GetPurchaseList() const {
   std::vector<Purchase> list;
@@ -181,7 +181,7 @@ UICafeEditFurnitureModel::Cost UICafeEditFurnitureModel::TotalCost() const {
   return cost;
 }
 
-// --- the next size of the floor ---
+// --- expansions of the floor ---
 
 int UICafeEditFurnitureModel::CafeExtensionCount() {
   return std::max(Records().max_floor_width - Records().floor_width, 0);
@@ -205,7 +205,7 @@ std::optional<int> UICafeEditFurnitureModel::LevelFor(FurnitureErrorType error) 
   return std::nullopt;
 }
 
-// --- keeping it, or not ---
+// --- saving and undoing ---
 
 void UICafeEditFurnitureModel::Accept() {
   map_.ReadAgain(GameDataInfo::Inst().cafe_info->furniture);
@@ -215,7 +215,7 @@ void UICafeEditFurnitureModel::Accept() {
 void UICafeEditFurnitureModel::ResetFurniture() {
   CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
   cafe.furniture->ResetFurniture(saved_);
-  cafe.UpdateData({});  // new stoves are gone, old ones back
+  cafe.UpdateData({});  // removes new stoves and restores old ones
   Accept();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// Rearranging the café: what may stand where, what it costs, and the way back.
+// Editing the café's layout: where furniture can be placed, what it costs, and how to undo it.
 
 #include <optional>
 #include <vector>
@@ -9,75 +9,72 @@
 
 namespace state {
 
-// One edit of the player's own café, from entering to leaving. Every change is made on the map at once;
-// nothing is bought, and nothing lost, before the layout is saved.
+// One session of editing the player's café. Every change applies to the map at once, but nothing is bought or
+// lost before the layout is saved.
 class UICafeEditFurnitureModel {
  public:
-  // `map` is the one on the screen, and stays longer.
+  // `map` is the one on the screen. It must outlive this.
   explicit UICafeEditFurnitureModel(CafeMapInfo& map) : map_(map), saved_(map.Clone()) {}
 
   // --- the list of furniture ---
   CafeDefine::FurnitureMainTab main_tab = CafeDefine::FurnitureMainTab::Stock;
-  // Of it, only one kind, or only what is new.
+  // Filters of the list: one kind only, or new furniture only.
   CafeDefine::FurnitureCategory sub_tab = CafeDefine::FurnitureCategory::None;
   bool is_new = false;
-  // A tap on a kind, or on "new"; a second one takes it back.
+  // The player taps a kind, or "new". A second tap removes the filter.
   void SelectSubTab(bool is_new, CafeDefine::FurnitureCategory kind);
   std::vector<FurnitureOffer> GetFurnitureList() const;
-  // When the festival ends whose furniture is for sale; nothing if there is none.
+  // The end of the event whose furniture is for sale; nullopt if there is none.
   std::optional<base::DateTime> GetLimitEnd() const;
 
   // --- changes ---
-  // Where a piece comes to stand that hangs over a place of the map, and how it turns by itself: chairs to a
-  // table beside them, pictures to their wall.
+  // Where a dragged piece would be placed, and its direction: chairs turn to tables, pictures to their wall.
   struct Spot {
     Point square;
     state::Direction direction = state::Direction::Top;
     // Why it can't stand there, or None.
     CafeDefine::FurnitureErrorType error = CafeDefine::FurnitureErrorType::None;
   };
-  // `piece_id`: the piece that looks for another place, 0 for one more of its kind. `direction`: as it
-  // looks now.
+  // `piece_id`: the piece to move; 0 for a new one. `direction`: its current direction.
   Spot FindSpot(const FurnitureKind& kind, PieceId piece_id, engine::Vec2 place, Direction direction) const;
-  // Puts one more there, from the stock as long as there is some. Floors and walls take the place of the old
-  // ones.
+  // Places a new piece, from the stock if there is one left. Floors and walls replace the old ones.
   void Place(const FurnitureKind& kind, const Spot& spot);
-  // Whether something cooks or lies on a piece that would be lost if it were put away.
+  // Whether a piece holds cookings or dishes that would be lost if it were put away.
   bool HoldsDishes(const FurniturePiece& item) const;
-  // The floor has grown, and everything on it has moved.
+  // The floor has grown: moves everything on it.
   void Grow();
 
-  // --- what is still to be paid ---
+  // --- what must still be paid ---
   struct Purchase {
     FurnitureKind furniture;
     int count;
   };
-  // Furniture in the order in which it stands there, then the wall, then the floor.
+  // Furniture in the order of placing, then the wall, then the floor.
   std::vector<Purchase> GetPurchaseList() const;
   struct Cost {
     int64_t coin = 0, gem = 0;
   };
   Cost TotalCost() const;
 
-  // --- the next size of the floor ---
-  // How many more the café's level allows.
+  // --- expansions of the floor ---
+  // How many more expansions the café's level allows.
   static int CafeExtensionCount();
   static int CafeExtensionCoin();
 
-  // The café level that allows one more table, stove or counter, or with PutUnableBySpace one more floor;
-  // nothing if none does.
+  // The café level that allows one more table, stove or counter or, for PutUnableBySpace, one more expansion;
+  // nullopt if there is none.
   static std::optional<int> LevelFor(CafeDefine::FurnitureErrorType error);
 
-  // --- keeping it, or not ---
+  // --- saving and undoing ---
   bool IsChanged() const { return saved_.DiffersFrom(map_); }
-  // For the request: what has moved, what is new, what is gone.
+  // For the request: the pieces that were moved, added and removed.
   FurniturePieces Moved() const { return saved_.ChangedIn(map_); }
   FurniturePieces Added() const { return saved_.AddedIn(map_); }
   FurniturePieces Deleted() const { return saved_.MissingIn(map_); }
-  // The player's records are the server's again, after a save or an exchange: from now on one comes back to
-  // them.
+  // Call it after a save or an exchange, when the player's records are the server's again. ResetFurniture
+  // returns to this state.
   void Accept();
-  // Everything is again as it was when it was last accepted.
+  // Restores the state of the last Accept.
   void ResetFurniture();
 
  private:

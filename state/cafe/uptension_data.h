@@ -1,5 +1,5 @@
 #pragma once
-// Up-tension: for a while everybody in the café is in high spirits.
+// Uptension: the café's high spirits after good service.
 
 #include "base/ticks.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// Ways through the street, where nothing stands in the way.
+// Paths in the street, which has no obstacles.
 
 #include <initializer_list>
 #include <vector>
@@ -8,8 +8,8 @@
 
 namespace state {
 
-// All squares from the first corner to the last, both included. Between two corners that don't lie in a line
-// it goes diagonally first.
+// All squares from the first corner to the last, both included. If two corners aren't in a line, the path
+// goes diagonally first.
 std::vector<Point> WayAlong(std::initializer_list<Point> corners);
 
 }  // namespace state

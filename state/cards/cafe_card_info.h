@@ -19,13 +19,13 @@ class CardData;
 
 class CafeCardInfo {
  public:
-  // One for each master card, in the order in which they came.
+  // At most one for each master card, in the order in which they were received.
   const std::vector<std::shared_ptr<CardData>>& Cards() const { return cards_; }
-  // Null for a card that the player hasn't.
+  // Null for a card that the player doesn't have.
   std::shared_ptr<CardData> GetCardByUserCardId(wire::Id<wire::UserCard> user_card) const;
   std::shared_ptr<CardData> GetCardByMasterId(wire::Id<wire::Card> card) const;
 
-  // The server's news of some cards. Each becomes a new record in the place of the old one.
+  // Update some cards from a reply. Each gets a new record, which replaces the old one.
   void UpdateData(const wire::List<wire::UserCard>& cards);
   void UpdateData(const wire::UserCard& card);
 

@@ -11,7 +11,7 @@
 namespace state {
 namespace {
 
-// What it takes to leave a level, at [level - 1].
+// The exp needed to leave a level; 0 for a level outside the table.
 template <typename Row>
 int NextExp(std::vector<const Row*> curve, int level) {
   std::ranges::stable_sort(curve, {}, &Row::_lv);

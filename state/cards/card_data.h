@@ -20,7 +20,7 @@ struct UserCard;
 
 namespace state {
 
-// What a profile says of the character behind a card.
+// The profile of a card's character.
 struct CardProfileData {
   std::string full_name;
   std::string profile;
@@ -31,13 +31,13 @@ struct CardProfileData {
   static CardProfileData Create(wire::Id<wire::Clerk> clerk_id, std::string profile_text);
 };
 
-// A card as it is at one level, with the player's own state of it. A record never changes: when the server
-// reports news of a card, a new record takes its place in CafeCardInfo, and the old one tells how it was.
+// A card at one level, with the player's progress. Records never change: an update puts a new one into
+// CafeCardInfo, so an old one can be kept for comparison.
 class CardData {
  public:
-  // A card that nobody owns, at a level. Null if the master data lacks it.
+  // A card at a level, without an owner. Null if the master data lacks it.
   static std::shared_ptr<CardData> Create(wire::Id<wire::Card> card_id, int level);
-  // The player's own.
+  // One of the player's cards.
   static std::shared_ptr<CardData> Create(const wire::UserCard& card);
 
   wire::Id<wire::UserCard> user_card_id;  // the player's card; 0 if nobody owns it
@@ -58,28 +58,28 @@ class CardData {
   int friendship_exp = 0;
   int friendship_max_current = 0;
   bool is_favorite = false;
-  base::DateTime valid_date;  // when the player got it
+  base::DateTime valid_date;  // when the player received it
 
-  // Specialties that are unlocked at its level: the foods, and what they do.
+  // The specialties unlocked at its level: the foods, and their effects.
   std::vector<wire::Id<wire::Food>> specialty_foods_id;
   std::vector<SpecialEfficacy> efficacy;
   CardPuzzleInfo puzzle;
 
   // --- level ---
-  // The highest level after so many limit breaks; -1 if there aren't so many.
+  // The highest level after this many limit breaks; -1 if there aren't that many.
   int GetMaxLevel(int break_limit_count) const;
   int CurrentMaxLevel() const { return GetMaxLevel(break_limit_count); }
   int NextMaxLevel() const { return GetMaxLevel(break_limit_count + 1); }
   // Every limit break is done.
   bool IsMaxLevelFinal() const { return NextMaxLevel() < 0; }
-  // Not yet at its present cap, so that the cap can't be raised.
+  // Below its current highest level, so that no limit break is possible yet.
   bool IsBelowMaxLevel() const { return level < CurrentMaxLevel(); }
-  // The experience that leads from a level to the next; 0 for the last one.
+  // The exp needed to get from a level to the next; 0 for the last one.
   int GetNextLevelExp(int level) const;
   int GetNextLevelExp() const { return GetNextLevelExp(level); }
-  // The share of that which is done, 0 to 1; 1 at the cap.
+  // The progress to the next level, 0 to 1; 1 at the highest level.
   float GetLevelProgress() const;
-  // "1240/2000"; "MAX" at the cap.
+  // "1240/2000"; "MAX" at the highest level.
   std::string LevelExpText() const;
 
   // --- friendship ---
@@ -89,7 +89,7 @@ class CardData {
   std::string FriendshipExpText() const;
 
   // --- what grows with the level ---
-  // Between these values, as far as the card has come.
+  // A value between these two, by the card's growth.
   int64_t GetGrownValue(int64_t min_value, int64_t max_value) const {
     return growth_.Value(min_value, max_value);
   }

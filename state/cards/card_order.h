@@ -5,8 +5,7 @@ namespace state {
 
 class CardData;
 
-// Tells whether one card stands before another, for std::ranges::sort. Equal ones stand by their number, the
-// smaller first.
+// Compares cards for std::ranges::sort. Equal ones are ordered by id, the smaller first.
 struct CardOrder {
   enum class Key { Score, Rarity, Level, Date, Id };
 
@@ -15,8 +14,7 @@ struct CardOrder {
 
   bool operator()(const CardData& a, const CardData& b) const;
 
-  // The order after a press on the button of a key: the highest first, and the other way round at each
-  // further press.
+  // The order after the player presses a key's button: the highest first; the next press reverses the order.
   CardOrder Pressed(Key pressed) const { return {pressed, pressed != key || !is_descending}; }
 };
 

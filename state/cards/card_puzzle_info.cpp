@@ -8,7 +8,7 @@
 namespace state {
 namespace {
 
-// Of rows that begin to count at rising card levels, the last one that does; null if none does yet.
+// The last row that is unlocked at a card level; null if none is. The rows must be sorted by that level.
 template <typename Row>
 const Row* InForce(const std::vector<const Row*>& rows, int card_level) {
   const auto unlocked =

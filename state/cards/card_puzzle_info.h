@@ -24,14 +24,14 @@ enum class SkillClassName {
   Fever = 11
 };
 
-// All that a puzzle needs to make the skill run: one or two stages, one after the other.
+// Everything that the puzzle needs to run the skill: one stage, or two in a row.
 struct PuzzleSkillSetup {
   struct Stage {
     wire::PuzzleSkillPattern pattern;
     wire::PuzzleSkillTypeEffect strength;
   };
   std::vector<Stage> stages;
-  std::vector<wire::PuzzleSkillEffect> effects;  // what is seen and heard, in its order
+  std::vector<wire::PuzzleSkillEffect> effects;  // pictures and sounds, in order
   wire::PuzzleSkillLevelInfo level;
 };
 

@@ -22,8 +22,7 @@ namespace state {
 
 class CardData;
 
-// The café decks, of which the main one works in the café, and the card that plays the puzzle. Filled by the
-// server's replies only.
+// The café's decks and the puzzle's card. The main deck's clerks work in the café. Only replies change it.
 class DeckInfo {
  public:
   using Decks = std::vector<std::shared_ptr<wire::UserCafeDeck>>;
@@ -34,9 +33,9 @@ class DeckInfo {
   // --- decks, numbered from 0 ---
   // How many there are; 5 until the server has sent any.
   int MaxCafeDeck() const;
-  // Null past the end.
+  // Null if out of range.
   std::shared_ptr<wire::UserCafeDeck> GetCafeDeckByIndex(int index) const;
-  // -1 without a main deck.
+  // -1 if there is no main deck.
   int GetCafeMainDeckIndex() const;
 
   // --- the places of a deck, in their order; _user_card_id is 0 in an empty one ---
@@ -48,21 +47,20 @@ class DeckInfo {
   // The player's cards; 0 and null for empty places.
   std::vector<wire::Id<wire::UserCard>> GetCafeDeckUserCardIds() const;
   std::vector<std::shared_ptr<CardData>> GetCafeDeckCards() const;
-  // Whether the clerk of a master card may be touched now. After each touch he rests for a while, in
-  // whichever deck he stands.
+  // Whether the clerk of a master card may be touched now. A touched clerk rests for a while, in all decks.
   bool IsTouchable(wire::Id<wire::Card> card) const;
 
-  // Whether these master cards, in any order, are others than those of a deck.
+  // Whether a deck consists of other cards than these master cards. The order doesn't matter.
   bool HasOtherCards(int index, const std::vector<wire::Id<wire::Card>>& cards) const;
 
-  // --- the server's news ---
+  // --- replies ---
   void UpdateData(const wire::User& user);
   void UpdateData(const std::shared_ptr<wire::UserCafeDeck>& deck,
                   const wire::List<wire::UserCafeDeckMember>& members);
   void UpdateData(const wire::List<wire::UserCafeDeck>& decks,
                   const wire::List<wire::UserCafeDeckMember>& members,
                   const wire::List<wire::UserCafeCardTouchLock>& locks);
-  // Somebody was touched: sets how long these cards rest. The others rest on.
+  // A clerk was touched: sets how long these cards rest. The others aren't changed.
   void UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>& locks);
 
  private:

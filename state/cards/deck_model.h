@@ -1,5 +1,5 @@
 #pragma once
-// The café's decks while the player puts them together.
+// Editing the café's decks.
 
 #include <memory>
 #include <string>
@@ -16,7 +16,7 @@ namespace state {
 
 class CardData;
 
-// A draft of one deck. Select() begins it as the server has it. Who shows the draft sends it there:
+// A draft of one deck. Select() loads the server's version. The screen sends the draft to the server with
 // ClerkApi::SetCafeDeck(deck.Index(), deck.Name(), deck.AllPlaces()).
 class DeckModel {
  public:
@@ -26,34 +26,34 @@ class DeckModel {
     std::vector<wire::Id<wire::Card>> card_ids;
   };
 
-  // Begins with the main deck, or without one with the first.
+  // Selects the main deck, or the first one if there is no main deck.
   DeckModel();
 
-  // Takes up a deck, counted from 0. What wasn't sent is lost.
+  // Loads a deck, counted from 0. Changes that weren't sent are lost.
   void Select(int deck_index);
   int Index() const { return index_; }
   bool IsMainDeck() const;
-  // How many the café's level lets work.
+  // How many clerks the café's level allows.
   int MostMembers() const;
 
   const std::string& Name() const { return name_; }
-  // False for a name that can't be used; then the old one stays.
+  // Returns false and keeps the old name if the new one isn't allowed.
   bool SetName(std::string name);
 
-  // The members in their order, by their master cards and as cards.
+  // The members in order, as master card ids and as cards.
   const std::vector<wire::Id<wire::Card>>& CardIds() const { return deck_; }
   std::vector<std::shared_ptr<CardData>> Members() const;
   bool IsMember(const CardData& card) const;
-  // A member shows the same clerk, on this card or on another one.
+  // Whether a member shows the same clerk, on this card or on another one.
   bool HasPersonOf(const CardData& card) const;
-  // Takes a card in, or out if it is a member. False if the deck is full.
+  // Adds a card, or removes it if it is a member. False if the deck is full.
   bool Toggle(wire::Id<wire::Card> card);
 
-  // Whether the server has another name or other members. The order alone doesn't count.
+  // Whether the name or the members differ from the server's. The order doesn't matter.
   bool IsChanged() const;
   Places AllPlaces() const;
 
-  // What the members' specialties do together, food by food.
+  // The effects of all members' specialties together, one line for each food.
   std::vector<std::string> EffectLines() const;
 
  private:

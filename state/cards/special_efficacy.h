@@ -1,5 +1,5 @@
 #pragma once
-// What furniture, the avatar's clothes and the clerks' specialties do for the café.
+// The effects of furniture, of the avatar's clothes and of the clerks' specialties.
 
 #include <cstdint>
 #include <string>
@@ -20,8 +20,8 @@ struct Growth;
 
 namespace state {
 
-// A bundle of effects. Bundles add up: the avatar's and all furniture's to the café's, those of the clerks
-// who know a dish's foods to what its cooking gains. A new one does nothing.
+// A bundle of effects; a new one has none. Bundles can be added: the café's effects are the sum of the
+// avatar's and all furniture's, those of a cooking the sum for all clerks who know one of its foods.
 struct SpecialEfficacy {
   // To the cooking of a dish.
   base::Span cooking_speed_up;  // taken off its time
@@ -35,28 +35,28 @@ struct SpecialEfficacy {
   int cafe_uptension_mode_enter = 0;
   int event_point_up = 0;
 
-  // It works only for dishes that need this food; 0: always.
+  // It applies only to dishes that need this food; 0 for all dishes.
   wire::Id<wire::Food> need_food;
 
   SpecialEfficacy() = default;
-  // A card's specialty, as strong as the card is now; works for dishes that need its food.
+  // A card's specialty, at the card's current strength. Applies to dishes that need its food.
   SpecialEfficacy(const wire::CardSpecialtyFood& specialty, const wire::rules::Growth& card);
 
-  // The sum of both, which always works.
+  // The sum of both, which applies to all dishes.
   SpecialEfficacy operator+(const SpecialEfficacy& other) const;
   SpecialEfficacy operator+(const std::vector<SpecialEfficacy>& others) const;
 
-  // Whether it works for a dish that needs these foods.
+  // Whether it applies to a dish that needs these foods.
   bool WorksFor(const std::vector<wire::Id<wire::Food>>& foods) const;
 
-  // What one effect of a furniture kind gives.
+  // The bundle of one furniture effect.
   static SpecialEfficacy OfFurniture(const wire::FurnitureEffect& effect);
-  // What the clerks of the café's deck give to a dish that needs these foods.
+  // The effects of the clerks in the main deck on a dish that needs these foods.
   static SpecialEfficacy OfClerks(const std::vector<wire::Id<wire::Food>>& foods);
 
   // Its description: pairs of title and text, with the labels' colour codes.
   std::vector<std::pair<std::string, std::string>> GetSkillCommentDetail() const;
-  // "1時間2分3秒"; whole hours without the rest.
+  // "1時間2分3秒"; hours alone if there are no minutes and seconds.
   static std::string TimeText(base::Span time);
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// The scenes, and what all screens share.
+// The scenes, and constants that all screens share.
 
 #include <array>
 #include <string_view>
@@ -8,7 +8,7 @@ namespace state {
 
 enum class Scene {
   None = -1,
-  Blank,  // through which every change leads
+  Blank,  // shown between any two scenes
   Title,
   Cafe,
   Puzzle,
@@ -18,13 +18,13 @@ enum class Scene {
   Purchase,
   Friend,
   LoginBonus,
-  // for whoever builds the game
+  // for developers
   DebugScene,
   SoundTest,
   AdventureTest
 };
 
-// Where the player is; None before the first. Only the change of scenes writes it.
+// The scene on show; None before the first one. Only the code that changes scenes writes it.
 inline Scene current_scene = Scene::None;
 
 namespace CommonDefine {
@@ -34,7 +34,7 @@ constexpr std::array<std::string_view, 13> kSceneName = {
     "Blank",    "Title",  "Cafe",       "Puzzle",     "Gacha",     "AvatarModify", "ClerkSelect",
     "Purchase", "Friend", "LoginBonus", "DebugScene", "SoundTest", "AdventureTest"};
 
-constexpr float kSceneFadeTime = 0.5f;  // seconds of each half of a change
+constexpr float kSceneFadeTime = 0.5f;  // seconds for fading out, and again for fading in
 
 }  // namespace CommonDefine
 

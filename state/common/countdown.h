@@ -1,12 +1,12 @@
 #pragma once
-// Time that runs out, as the screens show it.
+// The text of a countdown.
 
 #include <cstdint>
 #include <string>
 
 namespace state {
 
-// "01:02:30". After a day the hours go on: "26:00:00". What is over stays at zero.
+// "01:02:30". Hours continue beyond a day: "26:00:00". Negative times count as zero.
 std::string Countdown(int64_t seconds);
 
 }  // namespace state

@@ -1,5 +1,5 @@
 #pragma once
-// Times of the servers, which count seconds in UTC, as a player in Japan reads them.
+// Converts the servers' times, in seconds of UTC, to Japanese time.
 
 #include <cstdint>
 #include <optional>
@@ -19,8 +19,8 @@ std::string TimeText(int64_t utc);             // "09:05"
 std::string TimeTextWithSeconds(int64_t utc);  // "09:05:30"
 std::string DateTimeText(int64_t utc);         // "2016/04/01 09:05"
 
-// Numbers whose hexadecimal digits are to be read as decimal ones: 0x20160401093000 is a date and time,
-// 0x1459470600 seconds in UTC. Nothing for one that can't be read so.
+// For numbers whose hexadecimal digits are read as decimal ones: 0x20160401093000 is a date and time,
+// 0x1459470600 is seconds in UTC. Return nullopt if a number can't be read like this.
 std::optional<base::DateTime> FromDateInHexDigits(int64_t time);
 std::optional<base::DateTime> FromSecondsInHexDigits(int64_t time);
 

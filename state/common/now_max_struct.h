@@ -1,5 +1,5 @@
 #pragma once
-// Progress: so far, and the goal.
+// Progress towards a goal.
 
 namespace state {
 
@@ -8,7 +8,7 @@ struct NowMaxStruct {
   int max = 0;
 
   bool IsMax() const { return now >= max; }
-  int Diff() const { return max - now; }  // below zero past the goal
+  int Diff() const { return max - now; }  // negative past the goal
   NowMaxStruct operator+(NowMaxStruct other) const { return {now + other.now, max + other.max}; }
   bool operator==(const NowMaxStruct&) const = default;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// The game's one source of chance.
+// The game's only random number generator.
 
 #include <cstddef>
 #include <cstdint>
@@ -13,9 +13,9 @@ class Random {
   static Random& Inst();
 
   void Seed(uint32_t seed) { engine_.seed(seed); }
-  // A whole number from 0 to count - 1, each as likely; 0 for a count of 0.
+  // A random integer from 0 to count - 1; 0 if count is 0.
   size_t Below(size_t count);
-  // From 0 up to, but not, 1.
+  // A random number in [0, 1).
   double Fraction();
 
  private:

@@ -5,7 +5,7 @@
 namespace state {
 namespace {
 
-base::Span ahead;  // how far this machine's clock is, of the server's
+base::Span ahead;  // of this machine's clock, compared with the server's
 
 }  // namespace
 

@@ -1,13 +1,13 @@
 #pragma once
-// The clock by which every rule of the game counts.
+// The clock that all rules of the game use.
 
 #include "base/ticks.h"
 
 namespace state {
 
-// The server's date and time, as far as this side knows it.
+// The server's date and time, estimated from the last reply that contained it.
 base::DateTime DateTimeNow();
-// What a reply says that it is now.
+// Sets the time from a reply.
 void SetServerTime(base::DateTime now);
 
 }  // namespace state

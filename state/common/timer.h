@@ -5,29 +5,29 @@
 
 namespace state {
 
-// Fires once for each Set. Owners may hold hundreds: it costs nothing beside its four numbers.
+// Fires once for each Set. It holds only four values, so an owner may have hundreds.
 class Timer {
  public:
   Timer() = default;
   explicit Timer(float seconds) { Set(seconds); }
 
-  // Starts it anew; 0 stops it.
+  // Restarts it; 0 stops it.
   void Set(float seconds) {
     interval_ = seconds;
     elapsed_ = 0;
     running_ = seconds != 0;
   }
-  // The same interval again; false if there is none.
+  // Starts the same interval again. False if none was set.
   bool Restart() {
     if (interval_ == 0) return false;
     Set(interval_);
     return true;
   }
   void Reset() { Set(0); }
-  // Holds it, or lets it go on. Neither Set nor Reset changes that.
+  // Pauses or resumes it. Set and Reset don't change that.
   void Wait(bool on) { waiting_ = on; }
 
-  // Lets the frame's game time pass. True in the frame in which the interval is over.
+  // Adds the frame's game time. True in the frame in which the interval ends.
   bool Tick();
 
   float Interval() const { return interval_; }

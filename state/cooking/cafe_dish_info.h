@@ -24,13 +24,13 @@ class CafeDishInfo {
  public:
   using Dishes = std::vector<std::shared_ptr<DishData>>;
 
-  // One for each kind, in the order in which they came.
+  // One for each kind, in the order in which they were received.
   const Dishes& DishList() const { return dishes_; }
   // Null for a kind that the player has never had.
   std::shared_ptr<DishData> GetDishData(wire::Id<wire::Dish> dish_id) const;
-  // The same, but such a kind comes as a beginner cooks it.
+  // The same, but returns such a kind as a beginner cooks it.
   std::shared_ptr<DishData> GetOrBeginners(wire::Id<wire::Dish> dish_id) const;
-  // Those that lie on any tray, on that of one counter, or in the stock.
+  // The dishes on any tray, on that of one counter, or in the stock.
   Dishes GetTrayItems() const;
   Dishes GetTrayItemsOf(PieceId counter) const;
   Dishes GetStockItems() const;
@@ -43,14 +43,14 @@ class CafeDishInfo {
   void ClearTrays();
 
   // --- replies ---
-  // What is in stock; other kinds stay as they are.
+  // Sets the stock of some kinds.
   void UpdateData(const wire::List<wire::UserDish>& dishes);
-  // What lies on the trays; all others are empty.
+  // Sets what is on the trays. All other trays become empty.
   void UpdateData(const wire::List<wire::UserTrayService>& trays);
-  // Grades as the player's café comes into the game, and news of them.
+  // BeginWith sets the grades at the start; UpdateData changes them later and fires did_grade_up.
   void BeginWith(const wire::List<wire::UserGrade>& grades);
   void UpdateData(const wire::List<wire::UserGrade>& grades);
-  // A dish has reached a higher grade since the beginning.
+  // The grade of a dish has changed.
   base::Event<const DishData&> did_grade_up;
   // The one dish of the first tutorial.
   void TutorialUpdateData();

@@ -17,18 +17,18 @@ struct DishPlace {
   int count = 0;
 };
 
-// The player's own kinds live as long as the café: screens may keep them and see the present numbers. Who
-// changes the numbers has asked the server before, or applies what it said.
+// The player's own kinds live as long as the café: screens may keep them, and always see the current numbers.
+// Change these only to apply a reply, or after the server was asked.
 class DishData {
  public:
-  // A kind as somebody has it who never cooked it.
+  // A kind that was never cooked.
   explicit DishData(wire::Id<wire::Dish> dish_id);
 
   DishMasterData data;  // at the present grade
   DishGrade grade;
   wire::Id<wire::Dish> DishId() const { return data.dish_id; }
 
-  // `made`: how many such dishes the player has ever made.
+  // `made`: how many of these dishes the player has ever made.
   void SetGrade(int level, uint64_t made);
 
   // --- where they lie ---
@@ -40,12 +40,11 @@ class DishData {
   bool IsStocked() const { return StockCount() > 0; }
 
   // --- changes ---
-  // So many lie there now.
   void SetStockCount(int count) { SetCountAt({}, count); }
   void SetCountOnTray(PieceId counter, int count) { SetCountAt(counter, count); }
-  // Guests have eaten so many. True when the tray has become empty: its counter wants to be drawn again.
+  // Removes dishes that customers have eaten. True if the tray is empty now: its counter must be redrawn.
   bool EatFromTray(PieceId counter, int count);
-  // Only the stock stays.
+  // Removes all dishes but those in stock.
   void ClearTrays();
 
   // The number in stock has changed.

@@ -42,7 +42,7 @@ DishMasterData::DishMasterData(wire::Id<wire::Dish> id, int grade) : dish_id(id)
   dish_type = dish->_type;
   dish_category = {dish->_filter_category1, dish->_filter_category2, dish->_filter_category3};
   for (const auto* need : master::All(&wire::NeedFood::_dish_id, id)) {
-    // Dishes that go into another one are the server's business: it takes them from the stock, or refuses.
+    // The server handles dishes that are ingredients: it takes them from the stock, or refuses.
     if (wire::SymbolDefine::NeedFood::Dish == need->_selectable_type) continue;
     required_food_list.push_back({need->_selectable_id, need->_num});
   }

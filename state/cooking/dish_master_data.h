@@ -1,5 +1,5 @@
 #pragma once
-// A dish as its recipe and its grade make it.
+// The data of a dish, from its recipe and its grade.
 
 #include <string>
 #include <vector>
@@ -15,7 +15,7 @@ struct Food;
 
 namespace state {
 
-// Which event points a number of dishes bring: their own, and what clothes, furniture and an item add in
+// The event points for a number of dishes: the dishes' own, and what clothes, furniture and an item add, in
 // percent.
 struct EventPointResult {
   int base_point = 0;  // of one dish
@@ -36,7 +36,7 @@ struct DishMasterData {
   };
 
   DishMasterData() = default;
-  // The dish at a grade. One that the master data lacks has only its id.
+  // The dish at a grade. An unknown dish has only its id.
   DishMasterData(wire::Id<wire::Dish> id, int grade);
 
   wire::Id<wire::Dish> dish_id;
@@ -47,7 +47,7 @@ struct DishMasterData {
   int creation_level = 0;    // café level from which it can be cooked
   base::Span creation_time;  // of one cooking
   int creation_count = 0;    // dishes that one cooking yields
-  int tray_service_num = 1;  // dishes that guests take from a tray at a time
+  int tray_service_num = 1;  // dishes that customers take from a tray at a time
   base::Span order_time;     // how long that lasts, before the café's effects
   int price = 0;             // coins of one dish
   float exp = 0;             // café experience of one dish
@@ -57,10 +57,10 @@ struct DishMasterData {
   // Whether it belongs to a category of the lists.
   bool IsInCategory(CafeDefine::DishCategory category) const;
   bool IsEventDish() const { return IsInCategory(CafeDefine::DishCategory::Event); }
-  // What so many dishes bring while an event runs, with the café's effects of now.
+  // The event points for `count` dishes, with the café's current effects.
   EventPointResult GetEventPointEfficacyResult(int count) const;
 
-  // Dishes to make at a grade before it rises.
+  // How many dishes must be made at a grade before it rises.
   static uint64_t GetNextLevelExp(wire::Id<wire::Dish> dish_id, int now_level);
 
  private:
@@ -68,7 +68,7 @@ struct DishMasterData {
 };
 
 namespace DishAssetInfo {
-// The bundle and the name in it of a dish's picture.
+// The bundle of a dish's picture, and the picture's name in it.
 std::string GetAtlasAssetName(wire::Id<wire::Dish> dish_id);
 std::string GetSpriteName(wire::Id<wire::Dish> dish_id);
 }  // namespace DishAssetInfo

@@ -9,15 +9,15 @@ struct ItemCafe;
 
 namespace state {
 
-// Items that shorten a cooking, if the player has enough of them, else gems.
+// Items that shorten a cooking if the player has enough of them, otherwise gems.
 struct FinishOffer {
   const wire::ItemCafe* item = nullptr;  // null for gems
   int cost = 0;
   int64_t owned = 0;
 
-  // For a cooking that would go on for so long.
+  // `rest`: how long the cooking would still take.
   static FinishOffer For(base::Span rest);
-  // One item as a present.
+  // One item, which the tutorial gives to the player.
   static FinishOffer ForTutorial();
 };
 

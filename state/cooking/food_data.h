@@ -16,14 +16,14 @@ struct Vege;
 
 namespace state {
 
-// A food has two ids. The café, its recipes and the server know it by the one, the puzzle by the other; the
-// two are turned into each other here and nowhere else. A copy has puzzle rules of its own.
+// A food has two ids: one for the café, its recipes and the server, and one for the puzzle. Only this class
+// converts between them. A copy has puzzle_data of its own.
 class FoodData {
  public:
-  // A food that need not be owned, by either id; also the puzzle's bomb. Null if the master data lacks it.
+  // A food by either id, owned or not; also the puzzle's bomb. Null if the master data lacks it.
   static std::shared_ptr<FoodData> FromCafeFood(wire::Id<wire::Food> cafe_food_id);
   static std::shared_ptr<FoodData> FromPuzzleFood(wire::Id<wire::Vege> puzzle_food_id);
-  // One that the player owns. Null if the master data lacks it.
+  // One of the player's foods. Null if the master data lacks it.
   static std::shared_ptr<FoodData> FromUserFood(const wire::UserFood& food);
 
   wire::Id<wire::Food> cafe_food_id;
@@ -35,7 +35,7 @@ class FoodData {
   base::DateTime last_get_date;  // when the player last won some
   PuzzleFoodData puzzle_data;
 
-  // Takes over the server's count and date.
+  // Applies the server's count and date.
   void UpdateData(const wire::UserFood& food);
 
  private:
@@ -45,7 +45,7 @@ class FoodData {
 
 // The names of a food's pictures.
 namespace FoodAssetInfo {
-// In the puzzle: the template of a piece, its bundle, and in that the piece in its bubble and the food alone.
+// In the puzzle: the layout of a piece, its bundle, and the pictures of the food with and without its bubble.
 std::string GetLayoutName();
 std::string GetAtlasAssetName(wire::Id<wire::Vege> puzzle_food_id);
 std::string GetFileName(wire::Id<wire::Vege> puzzle_food_id);

@@ -11,7 +11,7 @@
 namespace state {
 namespace {
 
-// The tutorial's dish needs more of it than a new player gets.
+// The tutorial's dish needs more of this food than a new player gets.
 constexpr uint64_t kTutorialFood = 1001;
 constexpr int kTutorialExtra = 5;
 

@@ -16,25 +16,25 @@ namespace state {
 
 class FoodData;
 
-// Foods are asked for by the id that recipes and the server know, FoodData::cafe_food_id.
+// Foods are identified by the id that recipes and the server use, FoodData::cafe_food_id.
 class FoodInfo {
  public:
   const std::vector<std::shared_ptr<FoodData>>& Food() const { return foods_; }
-  // Null for one that the player has never had; a food that is used up stays, with a count of 0.
+  // Null for a food that the player has never had. One that is used up stays, with a count of 0.
   std::shared_ptr<FoodData> GetFoodData(wire::Id<wire::Food> food_id) const;
   int GetCount(wire::Id<wire::Food> food_id) const;
 
-  // Whether all that a recipe needs is there.
+  // Whether the player has all foods of a recipe.
   bool HasFoods(const std::vector<DishMasterData::RequiredFood>& needed) const;
-  // Uses it up, until the server says the same. False, and nothing happens, if something is missing.
+  // Uses up a recipe's foods, ahead of the server's reply. Returns false and does nothing if any are missing.
   bool TakeFoods(const std::vector<DishMasterData::RequiredFood>& needed);
 
   // --- replies ---
-  // All foods: others are gone.
+  // Replaces all foods.
   void ReplaceData(const wire::List<wire::UserFood>& foods);
-  // Some foods: others stay.
+  // Updates some foods.
   void MergeData(const wire::List<wire::UserFood>& foods);
-  // What the first tutorial cooks with.
+  // The foods of the first tutorial.
   void TutorialUpdateData();
 
  private:

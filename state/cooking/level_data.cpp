@@ -9,7 +9,7 @@
 namespace state {
 namespace {
 
-// Dishes to make at each grade before it rises.
+// How many dishes must be made at each grade before it rises.
 std::vector<uint64_t> GradeTable(wire::Id<wire::Dish> dish_id) {
   std::vector<uint64_t> table;
   if (dish_id == 0) return table;

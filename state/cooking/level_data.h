@@ -13,7 +13,7 @@ struct Dish;
 
 namespace state {
 
-// A level with experience, against a table that says at [n] how much leads from level n to the next.
+// A level with exp. exp_table[n] is the exp needed to get from level n to the next.
 class LevelData {
  public:
   LevelData(int level, uint64_t exp, std::vector<uint64_t> exp_table)
@@ -24,22 +24,22 @@ class LevelData {
   std::vector<uint64_t> exp_table;
 
   bool IsMaxLevel() const { return level + 1 >= static_cast<int>(exp_table.size()); }
-  // How much of the level is done, from 0 to 1, and as 0 to 99; 0 at the highest.
+  // The progress to the next level, from 0 to 1 and from 0 to 99; 0 at the highest level.
   float Progress() const;
   int PercentInt() const;
-  // True if it rose, by one level at most; the rest counts for the next.
+  // True if the level rose. It rises by one at most; the rest counts for the next level.
   bool GainExp(uint64_t value);
 };
 
-// How well the player cooks one dish: none, bronze, silver or gold, wire::SymbolDefine::Grade. The experience
-// is the number of such dishes that he has made.
+// How well the player cooks one dish: none, bronze, silver or gold, wire::SymbolDefine::Grade. The exp is the
+// number of these dishes that the player has made.
 class DishGrade : public LevelData {
  public:
   DishGrade(wire::Id<wire::Dish> dish_id, int level, uint64_t made);
 
   // Dishes still to make for the next grade.
   uint64_t RequireExp() const { return exp_table[level] - exp; }
-  // The crown of the grade.
+  // The sprite of the grade's crown.
   std::string_view SpriteName() const;
 };
 

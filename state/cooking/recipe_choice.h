@@ -15,7 +15,7 @@ namespace state {
 
 class DishData;
 
-// What the player has chosen there, and finds again when he comes back.
+// What the player has chosen in the recipe list. It is kept for the next visit.
 struct RecipeChoice {
   enum class Tab { Normal, Event };
   // In the order of the sort list.
@@ -26,11 +26,11 @@ struct RecipeChoice {
   Order order = Order::Number;
   Tab tab = Tab::Normal;
 
-  // One dish, in the tab where it stands.
+  // Selects one dish, in the tab that shows it.
   static RecipeChoice Of(wire::Id<wire::Dish> dish);
 
-  // The dishes that the café's level allows, as the list shows them. Those that the player has never cooked
-  // come as a beginner cooks them.
+  // The dishes in the list, which the café's level allows. Those that the player has never cooked are as a
+  // beginner cooks them.
   std::vector<std::shared_ptr<DishData>> Dishes() const;
 
  private:

@@ -24,15 +24,15 @@ class CookingData {
               int count)
       : id(id), dish_id(dish_id), end_cook_time(end_cook_time), count(count) {}
 
-  wire::Id<wire::UserCooking> id;  // by which requests name it
+  wire::Id<wire::UserCooking> id;  // names it in requests
   wire::Id<wire::Dish> dish_id;
   base::DateTime end_cook_time;
   int count;  // dishes that it yields
 
   bool IsDone() const;
-  // Done, whatever the time.
+  // Counts as done from now on, whatever the time.
   void ForceCookEnd() { forced_ = Forced::End; }
-  // Goes on, whatever the time.
+  // Counts as unfinished from now on, whatever the time.
   void ForceCookContinue() { forced_ = Forced::Continue; }
 
  private:
@@ -40,7 +40,7 @@ class CookingData {
   Forced forced_ = Forced::No;
 };
 
-// One placed stove. The first of its cookings is on the fire, the others wait for their turn.
+// One placed stove. The first of its cookings is active, the others wait.
 class StoveData {
  public:
   StoveData(wire::Id<wire::Furniture> furniture_id, PieceId piece_id,
@@ -52,27 +52,27 @@ class StoveData {
 
   wire::Id<wire::Furniture> furniture_id;
   PieceId piece_id;
-  wire::Id<wire::UserCafeFurniture> saved_id;  // by which requests name it
+  wire::Id<wire::UserCafeFurniture> saved_id;  // names it in requests
   int max_cook_reservations;                   // how many may wait
 
   const std::vector<std::shared_ptr<CookingData>>& CookList() const { return cook_list_; }
   int CookListCount() const { return static_cast<int>(cook_list_.size()); }
-  // The one on the fire; null for a cold stove.
+  // The active cooking; null if there is none.
   std::shared_ptr<CookingData> CurrentCooking() const {
     return cook_list_.empty() ? nullptr : cook_list_.front();
   }
 
-  bool IsCooking() const;        // something isn't done yet
-  bool HasFinishedDish() const;  // something is done and waits to be taken off
+  bool IsCooking() const;        // a dish isn't done yet
+  bool HasFinishedDish() const;  // a finished dish waits to be taken off
   bool HasCookings() const { return !cook_list_.empty(); }
   bool IsFull() const { return CookListCount() > max_cook_reservations; }
-  // Until one more cooking could begin.
+  // Time until another cooking could begin.
   base::Span GetWaitTime() const;
 
   void AddCook(std::shared_ptr<CookingData> data) { cook_list_.push_back(std::move(data)); }
-  // Takes over news of a cooking, or adds it.
+  // Updates a cooking, or adds it.
   void UpdateCook(const CookingData& cooking);
-  // A cooking was taken off; one that isn't there any more does no harm.
+  // Removes a cooking. Does nothing if it is gone already.
   void RemoveCook(wire::Id<wire::UserCooking> cooking);
   void ClearCookList() { cook_list_.clear(); }
 

@@ -134,7 +134,7 @@ void FriendInfo::ReplaceStrangers(const wire::List<wire::Other>& players,
   for (const auto& player : players) {
     strangers_.push_back(ToPlayerData(*player, costumes.Elements()));
   }
-  // Their profiles ask for what they wear.
+  // Their profiles look up what they wear here.
   for (const auto& costume : costumes) {
     const bool is_held =
         std::ranges::any_of(costumes_, [&](const auto& held) { return held->_id == costume->_id; });

@@ -1,5 +1,5 @@
 #pragma once
-// Friends, those who may become friends, and who has visited.
+// Friends, friend requests, and visits to the player's café.
 
 #include <cstdint>
 #include <memory>
@@ -27,41 +27,41 @@ class FriendInfo {
   using Ids = std::vector<wire::Id<wire::User>>;
   using Costumes = std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>>;
 
-  // How many friends the player's café may have, and how many of his requests may wait for an answer.
+  // The highest number of friends, and of the player's requests that wait for an answer.
   static size_t Limit();
 
   FriendState GetState(wire::Id<wire::User> user_id) const;
-  // Friends and both kinds of requests, in the server's order; those of one kind.
+  // Friends and both kinds of requests, in the server's order: all of them, or those in one state.
   const Players& GetPlayers() const { return players_; }
   Players GetPlayers(FriendState state) const;
-  // The strangers that were last looked up.
+  // The strangers from the last search.
   const Players& Strangers() const { return strangers_; }
-  // Null for somebody who is neither among these nor among the strangers.
+  // Searches friends, requests and strangers. Null if the player isn't among them.
   std::shared_ptr<PlayerData> GetPlayerById(wire::Id<wire::User> user_id) const;
-  // So many of them at most, in random order.
+  // Up to `count` players in random order. The first draws from GetPlayers(), requests included.
   Players GetRandomFriends(size_t count) const;
   Players GetRandomStrangers(size_t count) const;
 
-  // The server's own records of friends and requests.
+  // The server's records of friends and requests.
   const std::vector<std::shared_ptr<wire::Other>>& Others() const { return others_; }
   std::shared_ptr<wire::Other> GetOther(wire::Id<wire::User> user_id) const;
   const Ids& FriendIds() const { return friends_; }
-  // Somebody waits for an answer.
+  // Whether a request waits for the player's answer.
   bool HasReceivedRequests() const { return !received_requests_.empty(); }
-  // Somebody waits who didn't at the last call of this.
+  // Whether there are requests that weren't there at the last call.
   bool TakeNewRequests();
-  // What somebody wears, slot by slot.
+  // What a player wears, ordered by slot.
   Costumes CostumesOf(wire::Id<wire::User> user_id) const;
-  // The same, out of a list of anybody's.
+  // The same, from a list with the costumes of many players.
   static Costumes CostumesOf(wire::Id<wire::User> user_id, const Costumes& all);
 
-  // After every reply that changed friends or requests.
+  // Fires after every reply that changed friends or requests.
   base::Event<> did_update;
 
   // --- visits to the player's café ---
-  // Somebody has left footprints since the player last looked at them on this machine.
+  // Whether there are footprints that the player hasn't looked at on this machine.
   bool HasNewFootprints() const;
-  // The player looks at them now.
+  // Marks all footprints as seen.
   void SeeFootprints();
   FriendNews news;
 

@@ -1,5 +1,5 @@
 #pragma once
-// What friends have done and asked for since the player last looked.
+// News from friends: who has helped, and who asks for help.
 
 #include <cstdint>
 #include <set>
@@ -11,13 +11,13 @@ struct ResponseFootprintGetList;
 
 namespace state {
 
-// Adds a notice (state/player/notice_queue.h) for all that a reply tells for the first time, but for the
-// first reply of each kind: that is old news.
+// Adds a notice (state/player/notice_queue.h) for everything that is new in a reply. The first reply of each
+// kind adds none: its contents are old.
 class FriendNews {
  public:
-  // Who has come to help.
+  // For players who came to help.
   void UpdateFootprint(const wire::ResponseFootprintGetList& reply);
-  // Who asks for help with a special guest.
+  // For players who ask for help with a special customer.
   void UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpList& reply);
 
  private:

@@ -14,7 +14,7 @@ struct User;
 
 namespace state {
 
-// What another player is to this one.
+// The relation of another player to this one.
 enum class FriendState {
   Normal = 0,   // nothing
   Request = 1,  // wants to be a friend
@@ -24,7 +24,7 @@ enum class FriendState {
 
 struct PlayerData {
   wire::Id<wire::User> account_id;
-  std::string player_id;  // by which friends find each other
+  std::string player_id;  // players find each other by it
   std::string player_name;
   std::string cafe_name;
   int cafe_level = 0;

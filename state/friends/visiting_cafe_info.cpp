@@ -11,7 +11,7 @@
 namespace state {
 namespace {
 
-// Guests never eat up what somebody else has cooked.
+// Trays in a visited café never become empty.
 constexpr int kEndlessDishes = 999;
 constexpr int kStoveReservations = 3;
 
@@ -94,7 +94,7 @@ void VisitingCafeInfo::UpdateAvatar(const wire::List<wire::OtherEquipAvatarCostu
     worn.push_back(std::make_shared<wire::UserEquipAvatarCostume>(wire::UserEquipAvatarCostume{
         costume->_id, costume->_user_avatar_id, costume->_equipable_type, costume->_avatar_costume_id}));
   }
-  avatar = {};  // nothing of the last visit's owner
+  avatar = {};  // clears what the last owner wore
   avatar.UpdateParts(worn);
 }
 

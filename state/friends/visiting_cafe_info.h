@@ -29,25 +29,25 @@ class VisitingCafeInfo {
  public:
   // A clerk who works there.
   struct Clerk {
-    uint64_t server_id = 0;  // the owner's card; by it requests name the clerk
+    uint64_t server_id = 0;  // the owner's card; names the clerk in requests
     uint64_t card_id = 0;    // the master card
   };
 
   CafeDefine::CafeType cafe_type = CafeDefine::CafeType::Home;
-  // The player's own café is on show. All other members then still are those of the last visit.
+  // The player's own café is on show. The other members then still describe the last visit.
   bool IsHome() const { return cafe_type == CafeDefine::CafeType::Home; }
 
   std::shared_ptr<wire::Other> owner;  // null before the first visit
   AvatarInfo avatar;                   // of the owner
   std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>> owner_costumes;
   std::shared_ptr<FurnitureInfo> furniture;        // null before the first visit
-  std::vector<std::shared_ptr<StoveData>> stoves;  // on which something cooks
+  std::vector<std::shared_ptr<StoveData>> stoves;  // only those that are cooking
   std::vector<TrayServiceData> trays;
   std::vector<Clerk> clerks;
-  // Guests who wait for help: those of this café, and of friends at whose orders the player has looked since.
+  // Orders that need help: those of this café, and of other friends whose orders the player has opened since.
   std::vector<std::shared_ptr<HelpSpecialOrderData>> special_orders;
   std::vector<std::shared_ptr<HelpVipOrderData>> vip_orders;
-  // The one of the same visit as a call for help; null if it is over.
+  // The order of the same visit as a call for help; null if it is over.
   StepOrderPtr FindOrder(const StepOrder& call) const;
 
   // --- replies ---
@@ -55,10 +55,9 @@ class VisitingCafeInfo {
   void UpdateTrayService(const wire::List<wire::OtherTrayService>& trays);
   void UpdateAvatar(const wire::List<wire::OtherEquipAvatarCostume>& costumes);
   void UpdateClerks(const wire::List<wire::OtherCard>& cards);
-  // All guests of one owner. Orders that are known stay the same objects, so the figures that hold them see
-  // the news.
+  // Replaces the orders of one owner. Known orders stay the same objects, because figures hold them.
   void UpdateCustomers(uint64_t owner_id, const wire::ResponseCustomerGetReceivedHelpListByUserId& reply);
-  // One guest, after a delivery.
+  // Updates one order after a delivery.
   void UpdateCustomers(const wire::OtherArrivalSpecialCustomer& customer,
                        const wire::List<wire::OtherArrivalSpecialCustomerOrder>& orders);
   void UpdateCustomers(const wire::OtherArrivalVipCustomer& customer,

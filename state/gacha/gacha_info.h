@@ -1,5 +1,5 @@
 #pragma once
-// What the gachas offer, and what they give.
+// The gachas, their prizes and their odds.
 
 #include <cstdint>
 #include <string>
@@ -27,7 +27,7 @@ using wire::SymbolDefine::Wealth;
 // The tabs of the gacha screen.
 enum class GachaTab { LimitedTime, Rare, Normal, Ticket };
 
-// Something that gachas give, as the tables have it.
+// A possible prize, from the master data.
 struct GachaItem {
   // `kind`: a Wealth. `id`: a row of that kind's table.
   GachaItem(int32_t kind, uint64_t id);
@@ -46,14 +46,14 @@ struct GachaPrize {
   GachaItem item;
   bool is_having;  // the player had it before, or won it a moment ago in the same draw
 
-  // Somebody new, who has a story to tell.
+  // A clerk that is new to the player, with a story to tell.
   bool IsNewClerk() const { return !is_having && item.IsClerk(); }
   // A second card or costume becomes a crystal.
   bool IsCrystal() const { return is_having && (item.IsClerk() || item.item_type == Wealth::AvatarCostumes); }
-  // The one for its stars; null if there is none.
+  // The crystal for its rarity; null if there is none.
   const wire::ItemBreakLimit* Crystal() const;
 };
-// Tells new prizes from others. `owned`: what the player had before the request for the draw was sent.
+// Marks which prizes are new. `owned`: what the player had before the draw was requested.
 std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn, OwnedOnce owned = OwnedOnce::Now());
 // The server's answer to a draw.
 std::vector<GachaItem> ItemsOf(const wire::List<wire::GachaSecondLottery>& drawn);
@@ -63,7 +63,7 @@ struct GachaOdds {
   GachaItem item;
   double share;
 };
-// The same of all prizes with so many stars.
+// The same for all prizes of a rarity.
 struct RarityOdds {
   int rarity;
   double share;
@@ -84,7 +84,7 @@ struct GachaInfo {
   int count;  // prizes
   std::string suggestion_message;
 
-  // False once its festival is over.
+  // False once its event is over.
   bool IsOpen() const;
   // "開催期間 01/07 23:59まで", or empty where players aren't told when it ends.
   std::string PeriodText() const;
@@ -96,9 +96,9 @@ struct GachaInfo {
   // --- the odds by which the server draws ---
   // Each prize, the rarest first.
   std::vector<GachaOdds> Odds() const;
-  // By stars, the most first, for one prize of a draw; `place` counts them from 0.
+  // By rarity, the highest first, for one prize of a draw; `place` is its index.
   std::vector<RarityOdds> OddsByRarity(int place) const;
-  // The last prize of a draw has better odds than the others.
+  // Whether the last prize of a draw has better odds than the others.
   bool IsLastPromised() const;
 };
 

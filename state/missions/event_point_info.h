@@ -1,5 +1,5 @@
 #pragma once
-// Which things are open now, and the player's points in events.
+// The schedules of gachas, stages and events, and the player's event points.
 
 #include <memory>
 #include <vector>
@@ -24,11 +24,11 @@ class EventScheduleInfo {
  public:
   void UpdateData(const wire::List<wire::ScheduleRecentSetting>& settings);
 
-  // Null for what has no period.
+  // Null if it has no period.
   std::shared_ptr<const wire::ScheduleRecentSetting> GetSchedule(uint64_t id, Schedulable type) const;
-  // Both ends belong to the period; false for what has none.
+  // Whether it is open now. Start and end belong to the period. False if it has none.
   bool IsInTime(uint64_t id, Schedulable type) const;
-  // The smallest date for what has no period; the largest for an end that never comes.
+  // DateTime::Min() if it has no period; DateTime::Max() for a period without an end.
   base::DateTime GetScheduleStartTime(uint64_t id, Schedulable type) const;
   base::DateTime GetScheduleEndTime(uint64_t id, Schedulable type) const;
 
@@ -47,15 +47,15 @@ class EventPointData {
   int event_point = 0;
   int previous_points = 0;  // before the last change
   base::DateTime start_time, end_time;
-  base::DateTime more_points_until;  // until then an item brings more of them
+  base::DateTime more_points_until;  // until then an item increases the points
 
   bool IsInSession() const;
   bool IsBuffed() const;
   void UpdateData(const wire::UserEventPoint& points);
 
-  // Stories that the points have opened, that the player hasn't read and that weren't offered yet.
+  // The stories that the points have unlocked and that were neither read nor offered yet.
   std::vector<uint64_t> GetUnlockedAdventures() const;
-  // A story has been offered.
+  // Marks a story as offered.
   void SetOffered(uint64_t adventure_id);
 
  private:
@@ -64,7 +64,7 @@ class EventPointData {
 
 class EventPointInfo {
  public:
-  // Finds out which events run, once the player's data is there.
+  // Finds the running events. Call it once the player's data is loaded.
   void FindRunningEvents();
   void UpdateData(const wire::List<wire::UserEventPoint>& points);
   void UpdateData(const wire::UserEventPoint& points);
@@ -73,11 +73,11 @@ class EventPointInfo {
   std::shared_ptr<EventPointData> GetInSessionData() const;
   bool IsInSession() const { return GetInSessionData() != nullptr; }
 
-  // The player's points in an event are now this many.
+  // The player's points in an event have changed to this number.
   base::Event<int> did_update;
 
  private:
-  // The event of these points with its present period, known or new; null if it has none.
+  // Finds or adds the event of these points, and updates its period. Null if it has none.
   std::shared_ptr<EventPointData> Add(const wire::EventPoint& points);
 
   std::vector<std::shared_ptr<EventPointData>> events_;

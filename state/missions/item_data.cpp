@@ -25,7 +25,7 @@ struct Face {
   int rarity = 0;
 };
 
-// Of a thing's master row; empty without one.
+// Reads the master row of a thing; empty if there is none.
 template <typename Row>
 Face FaceOf(uint64_t id, Face (*read)(const Row&)) {
   const auto* row = master::Get<Row>(id);

@@ -1,5 +1,5 @@
 #pragma once
-// Things that the player gets: what they are called, how many, and their pictures.
+// The names, numbers and rarities of things that the player receives.
 
 #include <cstdint>
 #include <string>
@@ -30,14 +30,14 @@ class ItemData {
   bool IsItem() const { return type != Wealth::Coins && type != Wealth::Gems; }
   // "1,500リル", "にんじん ×3".
   std::string NameWithCount() const;
-  // Gives it to the player on this side, without asking the server.
+  // Adds it to the player's state without asking the server.
   void GiveToPlayer() const;
 };
 
 namespace ItemUtil {
-// Empty or 0 for what doesn't exist.
+// Empty or 0 for unknown ids.
 std::string GetItemName(Wealth kind, uint64_t id);
-std::string GetItemCount(Wealth kind, int count);  // "×3", "1,500"; nothing for cards
+std::string GetItemCount(Wealth kind, int count);  // "×3", "1,500"; empty for cards
 int GetItemRarity(Wealth kind, uint64_t id);
 }  // namespace ItemUtil
 

@@ -1,5 +1,5 @@
 #pragma once
-// What today's stamp brings, and tomorrow's.
+// The login bonuses of today and tomorrow.
 
 #include <string>
 
@@ -12,7 +12,7 @@ struct Event;
 
 namespace state {
 
-// One day of a login sheet. A day that the tables don't know has neither a sheet nor a reward.
+// One day of a login sheet. An unknown day has neither a sheet nor a reward.
 struct LoginBonusDay {
   explicit LoginBonusDay(wire::Id<wire::LoginBonusSheetDay> id);
   LoginBonusDay(wire::Id<wire::LoginBonusSheet> sheet, int number);
@@ -29,20 +29,20 @@ struct LoginBonusDay {
 struct LoginBonusModel {
   explicit LoginBonusModel(const wire::UserLoginBonus& stamp);
 
-  LoginBonusDay today, next;       // the last day of all names itself as the next
-  wire::Id<wire::Event> event_id;  // 0: the one of every day
+  LoginBonusDay today, next;       // after the very last day, `next` is that day again
+  wire::Id<wire::Event> event_id;  // 0 for the daily login bonus
 
   bool IsEventLoginBonus() const { return event_id != 0; }
   // How many days today's sheet has.
   int DayCount() const;
 
-  // What is said of today and of tomorrow: the reward, and below it the words of who presents it. An event
-  // has nobody; its own name and the day stand above the reward.
+  // The texts for today and for tomorrow: the reward, and below it the presenter's words. An event has no
+  // presenter: its name and the day are above the reward.
   std::string TodayText() const;
   std::string NextText() const;
 };
 
-// "港のパン3個", "500リル"; empty for what nobody knows.
+// "港のパン3個", "500リル"; empty for an unknown reward.
 std::string GetRewardText(const wire::Reward& reward);
 
 }  // namespace state

@@ -1,5 +1,5 @@
 #pragma once
-// What the player is asked to do, for a reward. The server counts and decides; this says how it stands.
+// Missions, which the player completes for a reward. The server counts and decides; these are its results.
 
 #include <map>
 #include <optional>
@@ -37,11 +37,11 @@ enum class MissionPlace {
   Gacha,
   AvatarModify
 };
-// What is written on the button that leads there.
+// The text of the button that leads there.
 std::string_view ButtonTextFor(MissionPlace place);
 
-// Either one mission, or a group: the missions of a day, of a festival or of a page of the notebook, a ladder
-// of titles with rising goals, or all ladders.
+// A single mission, or a group: the missions of a day, of an event or of a page of the notebook, a ladder of
+// titles with rising goals, or all ladders.
 struct MissionData {
   Mission kind = Mission::DailyMissions;
   uint64_t id = 0;        // its row, or its group's, in the table of its kind
@@ -50,24 +50,24 @@ struct MissionData {
   int way = 0;            // what is counted: a MissionClearWay, for titles a FameMissionClearWay; 0: a group
   NowMaxStruct progress;  // of a single mission
   std::optional<ItemData> reward;
-  base::DateTime end_time = base::DateTime::Max();  // of the festival
+  base::DateTime end_time = base::DateTime::Max();  // of an event
   std::vector<MissionData> members;                 // of a group
 
-  // How far it is; for a group, how many of its members are complete.
+  // The progress; for a group, the number of complete members.
   NowMaxStruct Count() const;
   bool IsComplete() const { return Count().IsMax(); }
 
   MissionTopic Topic() const;
-  // Nothing for what happens by itself.
+  // nullopt for missions that complete by themselves.
   std::optional<MissionPlace> Place() const;
 };
 
-// The player's missions, one group of each kind. A kind that has none now is missing.
+// The player's missions, one group of each kind. Kinds without missions are left out.
 using Missions = std::map<Mission, MissionData>;
 Missions MissionsOf(const wire::ResponseMissionGetMissionList& reply);
 
-// Any reply may bring these news beside its own. What the player reads of missions that are done by now, of
-// complete groups, and of titles that are won:
+// Any reply may also contain these records. Returns the notices for missions that are done, groups that are
+// complete, and titles that the player has won.
 std::vector<std::string> NoticesOf(const wire::ResponseMissionProgressMissionList& news);
 std::vector<std::string> NoticesOf(const wire::ResponseMissionClearFameMissionList& news);
 

@@ -1,4 +1,4 @@
-// What the player sees of a mission: its topic's icon, and the button that leads to where it is done.
+// The topics of missions, the places where they are done, and the texts of the buttons that lead there.
 
 #include <algorithm>
 #include <array>
@@ -19,7 +19,7 @@ struct Look {
   Place place;
 };
 
-// What isn't here belongs to no other topic and is done in the café.
+// All other missions have the topic Other and are done in the café.
 constexpr Look kLooks[] = {
     {MissionClearWay::DishesCookingCreate, Cooking, Place::RecipeList},
     {MissionClearWay::DishesCookingStock, Cooking, Place::Cafe},

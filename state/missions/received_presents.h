@@ -1,5 +1,5 @@
 #pragma once
-// What has become of the presents that the player wanted to receive.
+// The outcome of receiving presents.
 
 #include <cstdint>
 #include <set>
@@ -12,13 +12,13 @@ namespace state {
 
 using Presents = std::vector<wire::UserPresentbox>;
 
-// The staff, clothes and furniture that are new to the player only once.
+// The cards, clothes and furniture that the player owns, to find out whether a present is new.
 class OwnedOnce {
  public:
-  // What the player has now.
+  // Everything that the player has now.
   static OwnedOnce Now();
 
-  // Says whether it was there already, and is from now on.
+  // Adds a thing. Returns whether it was there already.
   bool Add(int32_t kind, uint64_t id);
 
  private:
@@ -26,11 +26,11 @@ class OwnedOnce {
 };
 
 struct ReceivedPresents {
-  // `asked` is what the player asked for, `received` what the server says was handed over, `box` what lies in
-  // the box now, `owned` what the player had before.
+  // `asked`: what the player wanted to receive. `received`: what the server has handed over. `box`: what is
+  // in the box now. `owned`: what the player had before.
   ReceivedPresents(const Presents& asked, const Presents& received, const Presents& box, OwnedOnce owned);
 
-  Presents received;   // each thing once, with the sum of its numbers
+  Presents received;   // each thing once, with its total number
   Presents left;       // still in the box: there is no room for them
   Presents converted;  // of those received: they became crystals
   Presents deleted;    // gone, since they lay there too long

@@ -10,7 +10,7 @@
 namespace state {
 
 UILevelUpModel::UILevelUpModel(int level) : new_dishes(master::All(&wire::Dish::_need_lv, level)) {
-  // A festival's places are on the map in its season only.
+  // Stages of an event are on the map only while it runs.
   for (const PuzzleStageMasterData& stage : GameDataInfo::Inst().stage_info->StageData()) {
     if (stage.cafe_level == level && stage.IsViewOk()) new_places.push_back(stage);
   }
@@ -33,7 +33,7 @@ UILevelUpModel::UILevelUpModel(int level) : new_dishes(master::All(&wire::Dish::
     takeout_customers = now->_takeout_customer_limit - before->_takeout_customer_limit;
     special_customers = now->_special_customer_limit - before->_special_customer_limit;
   }
-  // They were filled with the level, which may be a while ago.
+  // The level-up filled the hearts, but the player may have used some since.
   if (GameDataInfo::Inst().user->puzzle_stamina.IsMax()) new_limits.push_back({"ハートが全回復しました"});
 }
 

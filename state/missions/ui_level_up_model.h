@@ -1,5 +1,5 @@
 #pragma once
-// What a café level brings.
+// The news of a café level.
 
 #include <string>
 #include <vector>
@@ -17,9 +17,9 @@ namespace state {
 struct UILevelUpModel {
   explicit UILevelUpModel(int level);
 
-  // Places to gather that are on the map from now on.
+  // Stages that are on the map from now on.
   std::vector<PuzzleStageMasterData> new_places;
-  // What there may be more of. By how much is 0 for what isn't counted.
+  // A limit that has risen. `more` is 0 for texts without a number.
   struct Limit {
     std::string text;
     int more = 0;
@@ -29,9 +29,9 @@ struct UILevelUpModel {
 
   // Dishes that can be cooked from now on.
   std::vector<const wire::Dish*> new_dishes;
-  // The level's story; 0 without.
+  // 0 if the level has no story.
   wire::Id<wire::Adventure> adventure_id;
-  // How many more guests may come at the same time.
+  // How many more customers may come at the same time.
   int takeout_customers = 0;
   int special_customers = 0;
 };

@@ -13,7 +13,7 @@ namespace state {
 
 using CafeDefine::CustomerType;
 
-// --- ordinary guests ---
+// --- ordinary customers ---
 
 void CafeOrderInfo::CreateNormalOrderList() {
   constexpr uint64_t kPrepared = 8;
@@ -31,7 +31,7 @@ std::shared_ptr<NormalOrderData> CafeOrderInfo::GetNormalOrder() {
   return order;
 }
 
-// --- guests who stand for other players ---
+// --- customers who represent other players ---
 
 void CafeOrderInfo::CreateOtherOrderList() {
   constexpr size_t kFriends = 5, kAll = 10;
@@ -56,7 +56,7 @@ std::shared_ptr<OtherOrderData> CafeOrderInfo::GetOtherOrder() {
   return order;
 }
 
-// --- special guests and VIPs ---
+// --- special customers and VIPs ---
 
 StepOrderPtr CafeOrderInfo::GetStepOrder(CustomerType type, VisitId visit) const {
   if (type == CustomerType::Vip) return vip.Get(visit);

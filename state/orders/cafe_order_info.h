@@ -1,5 +1,5 @@
 #pragma once
-// Who comes to the player's café, and what they want.
+// The customers of the player's café, and their orders.
 
 #include <deque>
 #include <memory>
@@ -13,29 +13,29 @@ namespace state {
 
 class CafeOrderInfo {
  public:
-  // --- ordinary guests ---
+  // --- ordinary customers ---
   // Prepares the first eight.
   void CreateNormalOrderList();
-  // The next one; another is prepared for it. Null if none were prepared.
+  // Returns the next one and prepares another. Null if none were prepared.
   std::shared_ptr<NormalOrderData> GetNormalOrder();
 
-  // --- guests who stand for other players ---
-  // Prepares up to five friends and fills up with others to ten; the same ones always come in the same order.
+  // --- customers who represent other players ---
+  // Prepares up to ten, in random order: up to five of FriendInfo::GetRandomFriends, the rest strangers.
   void CreateOtherOrderList();
-  // The next one, who then comes round again. Null if there are none.
+  // Returns the next one and puts them at the end of the line. Null if there are none.
   std::shared_ptr<OtherOrderData> GetOtherOrder();
 
-  // --- takeout guests ---
-  int takeout_appear_count = 0;  // how many may be there at a time
+  // --- takeout customers ---
+  int takeout_appear_count = 0;  // how many may be in the café at a time
   OrderConditions takeout_conditions;
   const std::vector<std::shared_ptr<TakeoutOrderData>>& GetTakeoutOrderList() const { return takeout_; }
 
-  // --- special guests and VIPs ---
+  // --- special customers and VIPs ---
   StepOrders<SpecialKind> special;
   StepOrders<VipKind> vip;
   // Null if there is no such visit.
   StepOrderPtr GetStepOrder(CafeDefine::CustomerType type, VisitId visit) const;
-  // Those of both kinds:  orders.OfBoth([](const auto& kind) { return kind.AskedHelp(); })
+  // The orders of both kinds in one list:  orders.OfBoth([](const auto& kind) { return kind.AskedHelp(); })
   template <typename List>
   std::vector<StepOrderPtr> OfBoth(List list) const {
     const auto special = list(this->special);
@@ -44,12 +44,12 @@ class CafeOrderInfo {
     both.insert(both.end(), vip.begin(), vip.end());
     return both;
   }
-  // After every reply about friends' orders; see StepOrders::HasOpenCall.
+  // Fires after every reply about friends' orders; see StepOrders::HasOpenCall.
   base::Event<> did_calls_change;
-  // The café has earned so much: special guests come the sooner.
+  // Adds points that the café has earned. Special customers come once there are enough.
   void AddArrivalPoint(int add_point);
 
-  // The conditions of takeout guests, special guests or VIPs.
+  // The conditions of takeout customers, special customers or VIPs.
   const OrderConditions& GetCondition(CafeDefine::CustomerType type) const;
 
   // --- replies ---
@@ -66,7 +66,7 @@ class CafeOrderInfo {
   void UpdateData(const wire::List<wire::UserTakeoutCustomerCondition>& conditions);
   void UpdateData(const wire::List<wire::UserArrivalTakeoutCustomer>& arrivals);
   void UpdateData(const wire::UserArrivalTakeoutCustomer& arrival);
-  // How many guests the café's level allows.
+  // Reads how many customers the café's level allows.
   void UpdateAppearCount();
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
-// Who helped with an order.
+// A player who helped with an order.
 
 #include <memory>
 

@@ -1,5 +1,5 @@
 #pragma once
-// When the next guest of a kind may come.
+// When the next customer of a type may come.
 
 #include <algorithm>
 #include <memory>
@@ -17,19 +17,19 @@ struct UserVipCustomerCondition;
 
 namespace state {
 
-// Takeout guests and VIPs come at a time, special guests once the café has earned enough points.
+// Takeout customers and VIPs come at a set time, special customers once the café has earned enough points.
 class OrderConditionData {
  public:
   explicit OrderConditionData(CafeDefine::CustomerType type) : type_(type) {}
 
   wire::Id<OrderConditionData> order_condition_id;
-  VisitId arrival_customer_id;  // who was already sent; 0 for nobody
+  VisitId arrival_customer_id;  // the visit that is under way; 0 for none
   int arrival_point = 0;
   base::DateTime arrival_time;
 
   bool IsArrival() const;
   bool IsComing() const { return arrival_customer_id != 0; }
-  // Never over what is needed, nor below zero.
+  // The sum stays between zero and the points needed.
   void AddArrivalPoint(int add_point);
 
   void UpdateData(const wire::UserTakeoutCustomerCondition& condition);
@@ -42,7 +42,7 @@ class OrderConditionData {
 
 using OrderConditions = std::vector<std::shared_ptr<OrderConditionData>>;
 
-// Takes over what a reply says of some conditions; the others stay as they are.
+// Updates the conditions that a reply contains; the others stay unchanged.
 template <typename Record>
 void UpdateConditions(OrderConditions& conditions, CafeDefine::CustomerType type,
                       const wire::List<Record>& records) {

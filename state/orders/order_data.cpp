@@ -17,7 +17,7 @@ namespace {
 
 using CafeDefine::CustomerType;
 
-// Any row of a table; null if it is empty.
+// A random row of a table; null if the table is empty.
 template <typename Row>
 const Row* AnyOf() {
   const auto rows = master::Table<Row>();
@@ -32,7 +32,7 @@ void OrderBase::SetMoveData(PieceId chair_id, Point start, Point arrive) {
   arrive_point = arrive;
 }
 
-// --- ordinary guests ---
+// --- ordinary customers ---
 
 NormalOrderData::NormalOrderData(VisitId id, CustomerType type) : OrderBase(id, type) {
   if (const auto* look = AnyOf<wire::NormalCustomer>()) character_id = look->_character_asset_id;
@@ -49,7 +49,7 @@ void NormalOrderData::SetOrderDish() {
   order_dish_id = dishes.empty() ? wire::Id<wire::Dish>{} : dishes[Random::Inst().Below(dishes.size())];
 }
 
-// --- takeout guests ---
+// --- takeout customers ---
 
 TakeoutOrderData::TakeoutOrderData(const wire::UserArrivalTakeoutCustomer& arrival)
     : OrderBase(uint64_t{arrival._id}, CustomerType::Takeout) {

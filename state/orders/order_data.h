@@ -1,5 +1,5 @@
 #pragma once
-// What the guests of the café want.
+// The customers' visits, and what they order.
 
 #include <functional>
 #include <memory>
@@ -21,19 +21,19 @@ namespace state {
 class DishData;
 struct PlayerData;
 
-// Names a visit. Special guests, VIPs and takeout guests are numbered apart, so their type belongs to it.
+// Identifies a visit together with the customer's type: special customers, VIPs and takeout customers are
+// numbered separately.
 using VisitId = wire::Id<class OrderBase>;
 
-// One visit of one guest. The figure on the floor, the lists and the screens share the record, and see what
-// changes in it.
+// One visit of one customer. The figure in the café, the lists and the screens share this record.
 class OrderBase {
  public:
-  // Where a figure begins its way.
+  // Where a figure starts walking.
   enum class InitPos { Start = 0, Center = 1, End = 2, Max = 3 };
 
   virtual ~OrderBase() = default;
 
-  VisitId arrival_customer_id;  // a running number for ordinary guests
+  VisitId arrival_customer_id;  // a running number for ordinary customers
   const CafeDefine::CustomerType type;
   wire::Id<wire::CharacterAsset> character_id;  // its look
 
@@ -48,20 +48,20 @@ class OrderBase {
   OrderBase(VisitId visit, CafeDefine::CustomerType type) : arrival_customer_id(visit), type(type) {}
 };
 
-// An ordinary guest, who eats one dish from a tray.
+// An ordinary customer, who eats one dish from a tray.
 class NormalOrderData : public OrderBase {
  public:
   explicit NormalOrderData(VisitId id) : NormalOrderData(id, CafeDefine::CustomerType::Normal) {}
 
   wire::Id<wire::Dish> order_dish_id;  // 0 if there is nothing to eat
-  // Chooses from what lies on the trays of the café on show.
+  // Picks a random dish from the trays of the café on show.
   void SetOrderDish();
 
  protected:
   NormalOrderData(VisitId id, CafeDefine::CustomerType type);
 };
 
-// A guest who stands for another player.
+// A customer who represents another player.
 class OtherOrderData : public NormalOrderData {
  public:
   OtherOrderData(VisitId id, std::shared_ptr<const state::PlayerData> player)
@@ -70,11 +70,11 @@ class OtherOrderData : public NormalOrderData {
   const std::shared_ptr<const state::PlayerData> player_data;
 };
 
-// A guest who takes a number of dishes home and pays for them.
+// A customer who takes a number of dishes home and pays for them.
 class TakeoutOrderData : public OrderBase {
  public:
   explicit TakeoutOrderData(const wire::UserArrivalTakeoutCustomer& arrival);
-  // One who only stands about in a café that the player visits.
+  // A customer who is only decoration, in a café that the player visits.
   explicit TakeoutOrderData(VisitId id);
 
   void UpdateCustomerData(const wire::UserArrivalTakeoutCustomer& arrival);
@@ -87,16 +87,16 @@ class TakeoutOrderData : public OrderBase {
   std::string DishName() const;
   // How many of the dish the player has in stock.
   int DishStockCount() const;
-  // What it pays, with the dish's present grade and the café's present effects.
+  // The price of the order, with the current grade of the dish and the current effects of the café.
   int RewardCoin() const;
   int RewardPoint() const;
 
-  // The guest's figure leaves on this call, once the dishes are delivered. Null while there is none.
+  // Called once the dishes are delivered; makes the customer's figure leave. Null while there is no figure.
   std::function<void()> did_finished;
 
  private:
   void SetCustomer(const wire::TakeoutCustomer& customer);
-  // The player's own, or that of somebody who never cooked it.
+  // The player's own dish, or one as a beginner cooks it if the player never cooked it.
   std::shared_ptr<DishData> Dish() const;
 
   int bonus_coin_ = 0;

@@ -1,5 +1,5 @@
 #pragma once
-// Special guests and VIPs differ in their records only.
+// The record types of special customers and of VIPs. Everything else is the same for both.
 
 #include "state/cafe/cafe_define.h"
 #include "wire/structures/master_customers.h"

@@ -3,7 +3,7 @@
 
 namespace state::OrderListModel {
 
-// Whose orders a page shows: those of a visited café, the player's own, or what is done with.
+// Which orders a page shows: those of the visited café, the player's own, or finished ones.
 enum class OrderMode { Other, MyOrder, Finished };
 
 }  // namespace state::OrderListModel

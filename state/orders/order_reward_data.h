@@ -1,5 +1,5 @@
 #pragma once
-// What a delivery earned.
+// The earnings of a delivery.
 
 #include "base/ticks.h"
 
@@ -10,7 +10,7 @@ struct OrderRewardData {
   int base_exp = 0, bonus_exp = 0;
   int base_event_point = 0, bonus_event_point = 0;
   bool is_step_reward = false;    // a step's reward came with it
-  bool is_uptension = false;      // it put the café into up-tension,
+  bool is_uptension = false;      // it started the café's uptension,
   base::DateTime uptension_time;  // which lasts until then
 
   OrderRewardData() = default;

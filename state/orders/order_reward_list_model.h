@@ -1,5 +1,5 @@
 #pragma once
-// What a guest with an order in steps can give.
+// The rewards for orders in steps.
 
 #include <vector>
 
@@ -11,7 +11,7 @@ struct Reward;
 
 namespace state::OrderRewardListModel {
 
-// For the whole order, for a step, for friends who help, or for the best of them.
+// The rewards for the whole order, for a step, for friends who help, or for the best helper.
 std::vector<const wire::Reward*> GetOrderReward(const StepOrder& order, CafeDefine::OrderRewardType type);
 
 }  // namespace state::OrderRewardListModel

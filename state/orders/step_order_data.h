@@ -1,5 +1,5 @@
 #pragma once
-// The orders of special guests and VIPs: up to three dishes, each delivered in three steps.
+// The orders of special customers and VIPs: up to three dishes, each delivered in three steps.
 
 #include <array>
 #include <functional>
@@ -22,7 +22,7 @@ using wire::SymbolDefine::CustomerStatus;
 
 // One dish of an order. A step is delivered as a whole or not at all.
 struct OrderDetail {
-  wire::Id<OrderDetail> order_id;  // by which requests name it
+  wire::Id<OrderDetail> order_id;  // names it in requests
   wire::Id<wire::Dish> dish_id;
   std::array<NowMaxStruct, 3> steps;  // dishes delivered and wanted
 
@@ -30,28 +30,27 @@ struct OrderDetail {
   NowMaxStruct Total() const;
 };
 
-// What special guests and VIPs, the player's own and those whom the player helps, have in common. The server
-// decides; this follows it.
+// What all orders of special customers and VIPs have in common, in the player's café and in friends' cafés.
+// It mirrors the server's state.
 class StepOrder : public OrderBase {
  public:
   wire::Id<struct StepCustomer> customer_id;  // its SpecialCustomer or VipCustomer row
   std::string customer_name;
-  std::string order_message;  // what the guest says when ordering, and when all is there
+  std::string order_message;  // said by the customer when ordering, and when all is there
   std::string clear_message;
   bool is_help = false;                 // friends were asked for help
   bool is_closed = false;               // the player has seen how it ended
-  wire::Id<wire::User> target_user_id;  // whose guest it is; 0 for the player's own
+  wire::Id<wire::User> target_user_id;  // the owner of the café; 0 for the player's own
   std::string target_user_name;
-  wire::Id<struct StepHelp> help_id;  // of a friend's: the player's part in it
-  bool has_helped = false;            // the same: he has brought some of its dishes
+  wire::Id<struct StepHelp> help_id;  // for a friend's order: the record of the player's help
+  bool has_helped = false;            // for a friend's order: the player has delivered some dishes
   base::DateTime close_time;
-  // A received guest who found no chair and waits outside.
+  // The order is taken, but there is no free chair: the customer waits outside.
   bool is_outside = false;
-  // The player has seen the guest go: nobody comes for this order any more.
+  // The player has seen the customer leave. No figure comes for this order any more.
   bool has_left = false;
 
-  // The guest's figure leaves on these calls: the order is complete, or was given up. Null while there is
-  // none.
+  // Called when the order is complete or given up; the figure then leaves. Null while there is no figure.
   std::function<void()> did_cleared;
   std::function<void()> did_canceled;
 
@@ -62,18 +61,18 @@ class StepOrder : public OrderBase {
   // The player has taken the order.
   virtual bool IsTaken() const { return status_ == CustomerStatus::Received; }
   bool IsClear() const { return status_ == CustomerStatus::Clear; }
-  // The guest has left, or would have.
+  // The customer has left, or their time is over.
   bool IsExpired() const;
-  // Until the guest leaves, never below zero.
+  // Time until the customer leaves; never negative.
   base::Span RestTime() const;
-  // Seconds until half an hour before that; 0 if it is nearer.
+  // Seconds until half an hour before that; 0 if less time is left.
   int64_t SecondsToNotice() const;
 
   // --- the dishes ---
-  // At most three, each of another kind.
+  // At most three, all different.
   const std::vector<OrderDetail>& Details() const { return details_; }
-  bool IsAnyStepDelivered() const;  // some step is delivered
-  bool IsAllComplete() const;       // all are
+  bool IsAnyStepDelivered() const;
+  bool IsAllComplete() const;
 
  protected:
   using OrderBase::OrderBase;
@@ -91,7 +90,7 @@ class StepOrderData : public StepOrder {
   StepOrderData() : StepOrder(0, Kind::kType) {}
 
   void UpdateCustomerData(const typename Kind::Arrival& arrival);
-  // Of the dishes of this visit; those that aren't named stay as they are.
+  // Updates the dishes of this visit. Those that aren't named stay unchanged.
   void UpdateOrderData(const std::vector<const typename Kind::Order*>& orders) { Merge(orders); }
 
  protected:
@@ -110,19 +109,19 @@ class HelpStepOrderData : public StepOrderData<Kind> {
   HelpStepOrderData(const typename Kind::Help& help, const typename Kind::OtherArrival& arrival,
                     std::string user_name);
 
-  // Puts the records of a reply together. What lacks its guest or its dishes is left out; if the players are
-  // given too, also what lacks its owner.
+  // Combines the records of a reply. Skips orders without a customer or without dishes and, if `players` is
+  // given, those without an owner.
   static List FromReply(const wire::List<typename Kind::Help>& helps,
                         const wire::List<typename Kind::OtherArrival>& arrivals,
                         const wire::List<typename Kind::OtherOrder>& orders,
                         const wire::List<wire::Other>* players = nullptr);
 
-  bool is_answered = false;  // the player has brought something
+  bool is_answered = false;  // the player has delivered something
 
-  // The guest is there; help orders aren't taken.
+  // True if the customer is there: the player doesn't take these orders.
   bool IsTaken() const override;
   void UpdateOrderData(const std::vector<const typename Kind::OtherOrder*>& orders) { this->Merge(orders); }
-  // Takes over what is heard of the same visit later. Null: nothing any more, so it is over.
+  // Updates this from a later record of the same visit. Null means that the visit is over.
   void Follow(const HelpStepOrderData* news);
 };
 

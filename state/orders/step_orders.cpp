@@ -23,7 +23,7 @@ auto Where(const auto& orders, auto test) {
 
 }  // namespace
 
-// --- questions ---
+// --- queries ---
 
 template <typename Kind>
 auto StepOrders<Kind>::Get(VisitId visit) const -> std::shared_ptr<Order> {

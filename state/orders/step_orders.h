@@ -1,5 +1,5 @@
 #pragma once
-// The special guests, or the VIPs, of the player's café.
+// The special customers, or the VIPs, of the player's café.
 
 #include <memory>
 #include <utility>
@@ -11,38 +11,38 @@
 
 namespace state {
 
-// Replies only add orders and change them in place. One that is over stays in here: go by its state.
+// Replies only add orders or change them in place. Finished orders stay in the lists: check their state.
 template <typename Kind>
 class StepOrders {
  public:
   using Order = StepOrderData<Kind>;
   using HelpOrder = HelpStepOrderData<Kind>;
 
-  // When the next ones may come, and how many may be there at a time.
+  // When the next customers may come, and how many may be there at a time.
   OrderConditions conditions;
   int appear_count = 0;
 
   // Null if there is no such visit.
   std::shared_ptr<Order> Get(VisitId visit) const;
-  // Those that go on, and those that are over.
+  // Orders whose end the player hasn't seen yet, and those whose end they have.
   std::vector<std::shared_ptr<Order>> Open() const;
   std::vector<std::shared_ptr<Order>> Closed() const;
-  // Those that friends were asked to help with.
+  // Orders that friends were asked to help with.
   std::vector<std::shared_ptr<Order>> HelpList() const;
   // How many orders the player has taken.
   int VisitCount() const;
-  // For each that still waits for dishes: seconds until the player is told that its guest will leave soon.
+  // For each unfinished order: seconds until the notice that its customer will leave soon.
   std::vector<int64_t> SecondsToNotices() const;
 
-  // Orders that the server has closed since the last call: their guests leave.
+  // Returns the orders that the server has closed since the last call. Their customers leave.
   std::vector<std::shared_ptr<Order>> TakeClosed() { return std::exchange(closed_, {}); }
 
   // Friends' orders with which the player may help.
   const std::vector<std::shared_ptr<HelpOrder>>& AskedHelp() const { return asked_help_; }
-  // Finished orders of friends with whom the player helped.
+  // Friends' orders that are complete or expired.
   const std::vector<std::shared_ptr<HelpOrder>>& FinishedHelp() const { return finished_help_; }
 
-  // A friend waits for help that the player hasn't given.
+  // Whether a friend waits for help that the player hasn't given yet.
   bool HasOpenCall() const;
 
   // --- replies ---
@@ -51,9 +51,9 @@ class StepOrders {
   void UpdateData(const typename Kind::Arrival& arrival);
   void UpdateData(const wire::List<typename Kind::Order>& orders);
   void UpdateCloseData(const wire::List<typename Kind::Arrival>& arrivals);
-  // All orders of friends that the player hears of.
+  // Replaces all friends' orders.
   void UpdateHelpData(typename HelpOrder::List orders);
-  // The player has brought something for one of them.
+  // Marks a friend's order as helped with.
   void AnswerCall(VisitId visit);
 
  private:

@@ -83,7 +83,7 @@ std::vector<const wire::AvatarCostumeEffect*> AvatarInfo::ClothesEffects() const
 SpecialEfficacy AvatarInfo::Efficacy() const {
   SpecialEfficacy bundle;
   const auto effects = ClothesEffects();
-  // The first effect of a kind counts, in whole numbers.
+  // Only the first effect of a type counts, as a whole number.
   const auto value = [&](CafeEffectable type) {
     for (const auto* effect : effects) {
       if (effect->_effect_type == type) return static_cast<int>(effect->_effect_value);

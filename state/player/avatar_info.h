@@ -1,5 +1,5 @@
 #pragma once
-// What an avatar wears, and which costumes its player owns.
+// An avatar's costumes: those that it wears, and those that its player owns.
 
 #include <cstdint>
 #include <map>
@@ -17,7 +17,7 @@ struct OtherEquipAvatarCostume;
 
 namespace state {
 
-// GameDataInfo::avatar is the player's; VisitingCafeInfo::avatar is that of whom he visits.
+// GameDataInfo::avatar belongs to the player, VisitingCafeInfo::avatar to the owner of the visited café.
 class AvatarInfo {
  public:
   // Costumes by the part of the figure that wears them: 1 to 5 for the face, 6 for the clothes.
@@ -31,14 +31,14 @@ class AvatarInfo {
   FigureParts GetParts() const { return ConvertToParts(parts); }
   static FigureParts ConvertToParts(const std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>>& parts);
   static FigureParts ConvertToParts(const std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>>& parts);
-  // Clothes alone.
+  // Only the clothes.
   static FigureParts ClothesOnly(uint64_t avatar_costume_id);
   static int FigurePartOf(int slot);
 
   // --- the wardrobe ---
   // The colours in which an item exists.
   static std::vector<const wire::AvatarCostume*> ColoursOf(int type, int sort_id);
-  // What the player owns for a slot.
+  // The player's costumes for a slot.
   std::vector<std::shared_ptr<wire::UserAvatarCostume>> OwnedFor(int type) const;
 
   // Null for an avatar without clothes.
@@ -51,11 +51,11 @@ class AvatarInfo {
   static const wire::AvatarCostumeEffect* GetEventEffect(uint64_t costume_id);
 
   // --- replies ---
-  // The first one says what there is; later ones change the slots that they name.
+  // The first list sets all slots; later ones change only the slots that they contain.
   void UpdateParts(const wire::List<wire::UserEquipAvatarCostume>& parts);
-  // News of some costumes; others stay.
+  // Updates some of the owned costumes.
   void UpdateHasParts(const wire::List<wire::UserAvatarCostume>& parts);
-  // What the first tutorial offers.
+  // The costumes of the first tutorial.
   static std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> TutorialCreateParts();
   void TutorialUpdateParts() { parts = TutorialCreateParts(); }
   void TutorialUpdateHasParts();

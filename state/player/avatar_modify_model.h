@@ -1,5 +1,5 @@
 #pragma once
-// The player's looks while he changes them.
+// Editing the avatar's looks.
 
 #include <map>
 #include <vector>
@@ -8,7 +8,7 @@
 
 namespace state {
 
-// A draft: it begins as the server has it, and whoever shows it sends it there. Slots are those of
+// A draft, which begins with the server's version. The screen sends it to the server. Slots are those of
 // wire::SymbolDefine::AvatorCostume: 0 for the clothes, 1 to 5 for the face.
 class AvatarModifyModel {
  public:
@@ -21,16 +21,16 @@ class AvatarModifyModel {
   AvatarInfo::FigureParts GetParts() const;
   void Wear(const wire::AvatarCostume& costume);
 
-  // Whether the player has yet to look at his clothes; and he does so now.
+  // Whether the player hasn't looked at these clothes yet. SelectClothes marks them as seen.
   bool IsNew(const wire::UserAvatarCostume& owned) const;
   void SelectClothes(const wire::UserAvatarCostume& owned);
 
-  // Something was put on since the last save, were it the same again.
+  // Whether anything was put on since the last save, even the same costume again.
   bool IsModified() const { return is_modified_; }
-  // As the server has it.
+  // Returns to the server's version.
   void Revert();
 
-  // --- what the server is told ---
+  // --- for the request ---
   Worn AllParts() const;
   Worn ChangedParts() const;
   const std::vector<wire::Id<wire::AvatarCostume>>& SeenNew() const { return seen_new_; }
@@ -40,10 +40,10 @@ class AvatarModifyModel {
   // One costume for each shape that the player owns.
   static Costumes ShapesOf(int slot);
   static bool IsSameShape(const wire::AvatarCostume& a, const wire::AvatarCostume& b);
-  // All colours of a shape, owned or not; and where a costume stands among them.
+  // All colours of a shape, owned or not; and the index of a costume among them.
   static Costumes ColoursOf(const wire::AvatarCostume& shape);
   static size_t ColourIndex(const wire::AvatarCostume& costume);
-  // A shape in the colour at the present one's place of the palette, or in the first if it has fewer.
+  // Puts on a shape in the colour with the same index as the current one, or in the first if there are fewer.
   void WearShape(const wire::AvatarCostume& shape);
 
  private:

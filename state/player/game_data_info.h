@@ -1,5 +1,5 @@
 #pragma once
-// The player, as the server's replies leave them.
+// The state of the player, as the server's replies have left it.
 
 #include <memory>
 
@@ -20,11 +20,11 @@ class TutorialInfo;
 class UserInfo;
 class VisitingCafeInfo;
 
-// The root of the player's state. All members are always there. Replies fill them, screens read them, and no
-// screen keeps a copy of what stands here. Main thread only.
+// The root of the player's state. No member is ever null. Replies update them and screens read them; screens
+// must not keep copies. Main thread only.
 struct GameDataInfo {
   static GameDataInfo& Inst();
-  // Forgets the player, before somebody else logs in. Whoever still holds a member holds the old one.
+  // Resets everything before another player logs in. Members that were copied before keep the old state.
   void Reset();
 
   std::shared_ptr<UserInfo> user;

@@ -22,7 +22,7 @@ struct OwnedItem {
   int count = 0;
 };
 
-// Each list holds an item once, in the order in which they came.
+// Each item is in its list once.
 class InventoryInfo {
  public:
   std::vector<OwnedItem<wire::ItemPuzzle>> puzzle_items;  // also those that are used up
@@ -30,15 +30,15 @@ class InventoryInfo {
   std::vector<OwnedItem<wire::ItemBreakLimit>> break_limit_items;
   std::vector<OwnedItem<wire::ItemCafe>> cafe_items;
 
-  // 0 for what the player hasn't, and for kinds that aren't items.
+  // 0 if the player has none, and for kinds that aren't items.
   int GetCount(Wealth wealth, uint64_t id) const;
-  // Given on this side, until the server says the same.
+  // Adds items without waiting for the server's reply.
   void AddItem(Wealth wealth, uint64_t id, int count);
 
-  // The server's word on some items; others stay.
+  // Updates some items from a reply.
   void UpdateItems(const wire::List<wire::UserItem>& items);
 
-  // The first café item that does this; null if the player has none.
+  // The first café item with this effect; null if the player has none.
   const OwnedItem<wire::ItemCafe>* FindCafeItem(wire::SymbolDefine::CafeEffectable effect) const;
 };
 

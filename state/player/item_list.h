@@ -16,16 +16,16 @@ struct ListedItem {
   wire::SymbolDefine::Wealth kind;
   uint64_t asset_id;  // of its icon
   std::string name, detail;
-  int count;                             // also 0
-  std::optional<wire::ItemCafe> usable;  // from the list, in the player's café
+  int count;                             // may be 0
+  std::optional<wire::ItemCafe> usable;  // set if it can be used now, in the player's café
 };
 
 enum class ItemTab { Cafe, Puzzle, Other };
 
-// By ItemTab. Of the items for events, only those of the one that runs now are there.
+// By ItemTab. Items for events are listed only while their event runs.
 std::array<std::vector<ListedItem>, 3> ListItems();
 
-// What keeps a café item from being used.
+// Why a café item can't be used.
 enum class UseItemError {
   None,
   EventFinish,

@@ -95,7 +95,7 @@ Record Read() {
   try {
     const auto unpacked = msgpack::unpack(bytes->data(), bytes->size());
     const auto values = unpacked->template as<std::map<std::string, msgpack::object>>();
-    const auto take = [&](const auto& entry) {  // an older build knew fewer of them
+    const auto take = [&](const auto& entry) {  // files of older versions lack some
       if (const auto value = values.find(entry.first); value != values.end())
         value->second.convert(record.*entry.second);
     };

@@ -1,5 +1,5 @@
 #pragma once
-// What the player has chosen on this machine, and the server never hears of.
+// Settings that are stored on this machine only, not on the server.
 
 #include <cstdint>
 
@@ -9,11 +9,11 @@ namespace state {
 
 struct LocalOption {
   // --- notices while the game isn't on the screen ---
-  bool management_notice = true;      // from those who run the game
+  bool management_notice = true;      // from the publisher
   bool puzzle_stamina_notice = true;  // all hearts are back
   bool cooking_notice = true;         // everything is cooked
   bool tray_service_notice = true;    // all trays are empty
-  bool customer_notice = true;        // a guest will leave soon
+  bool customer_notice = true;        // a customer will leave soon
   bool friend_notice = true;
   bool event_notice = true;
 
@@ -31,7 +31,7 @@ struct LocalOption {
   bool operator==(const LocalOption&) const = default;
 };
 
-// Questions that the player doesn't want to see again.
+// Questions that the player has turned off.
 struct LocalDialogState {
   bool tray_service_accept = false;
   bool dish_donate_with_furniture_storing = false;
@@ -54,7 +54,7 @@ struct LocalSeen {
   bool operator==(const LocalSeen&) const = default;
 };
 
-// Each of them is a file of its own; a missing or damaged one counts as new. Main thread only.
+// Each record has a file of its own. If it is missing or damaged, the defaults apply. Main thread only.
 namespace LocalData {
 
 template <typename Record>
@@ -62,7 +62,7 @@ const Record& GetData();
 // Replaces what GetData gives; a worker writes the file.
 template <typename Record>
 void UpdateData(const Record& record);
-// Before the program ends: returns once the files are written.
+// Writes all files, and returns once that is done. Call it before the program ends.
 void Save();
 // Reads the files again, as a new start does.
 void Init();

@@ -7,7 +7,7 @@
 namespace state {
 
 void AddNotice(std::string text);
-// The oldest one; nothing if none waits.
+// Removes and returns the oldest one; nullopt if there is none.
 std::optional<std::string> TakeNotice();
 // Drops all of them, before another player logs in.
 void ForgetNotices();

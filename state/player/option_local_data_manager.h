@@ -1,6 +1,5 @@
 #pragma once
-// The options, as the option screens change them. Every change is kept at once, and the service that sends
-// messages to players follows.
+// The options, for their screens. Changes are saved at once and reported to the service for push messages.
 
 #include "base/ticks.h"
 
@@ -15,7 +14,7 @@ enum class OptionsNotice { ManagementNotice, PuzzleStamina, Cooking, TrayService
 namespace OptionLocalDataManager {
 
 bool IsNoticeOn(OptionDefine::OptionsNotice type);
-// Turns it over, and tells how it stands now.
+// Toggles it and returns the new state.
 bool ToggleNotice(OptionDefine::OptionsNotice type);
 
 // Per cent.
@@ -28,14 +27,14 @@ void SetVoiceVolume(int volume);
 
 // --- quiet hours ---
 bool HasQuietHours();
-// Turns them over, and tells how they stand now. Without a length they become a night's.
+// Toggles them and returns the new state. If start and end are equal, sets them to a night's hours.
 bool ToggleQuietHours();
 int GetStartHour();
 int GetStartMinute();
 int GetEndHour();
 int GetEndMinute();
 void SetQuietHours(int start_hour, int start_minute, int end_hour, int end_minute);
-// Whether a time, of the place where the player is, lies in them. Without a length they are none.
+// Whether a local time is within them; never if start and end are equal.
 bool IsQuiet(base::DateTime time);
 
 }  // namespace OptionLocalDataManager

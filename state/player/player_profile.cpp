@@ -14,10 +14,9 @@ static constexpr std::string_view kAccountId = "AccountID", kAccountToken = "Acc
 
 namespace {
 
-constexpr int32_t kFirstForTests = 2;  // of the servers
+constexpr int32_t kFirstForTests = 2;  // the first server for tests
 
-// Where an account stood before servers said who they are: those for tests had one each, all others shared
-// one.
+// The key of older versions, before servers had ids: each test server had its own, all others shared one.
 std::string Formerly(std::string_view key) {
   const int32_t server = PlayerProfile::server_index;
   return server < kFirstForTests ? std::string(key) : fmt::format("{}{}", key, server);
@@ -52,7 +51,7 @@ void PlayerProfile::KeepAccount(uint64_t id, std::string token) {
   const bool is_saved = settings.Flush([&] {
     const std::string now = settings.GetText(AtServer(kAccountId));
     is_there = now == std::to_string(id);
-    if (!now.empty() && now != loaded_id) {  // another game was faster
+    if (!now.empty() && now != loaded_id) {  // another running game has saved it
       account_id = now;
       account_token = settings.GetText(AtServer(kAccountToken));
       return;

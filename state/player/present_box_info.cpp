@@ -20,7 +20,7 @@ namespace {
 using master::NameOf;
 using wire::SymbolDefine::PresentRewardable;
 
-// The name of the row that another row names.
+// The name of the row that another row refers to.
 template <typename Target, typename Row>
 std::string NameVia(std::type_identity_t<wire::Id<Row>> id, wire::Id<Target> Row::*target) {
   const Row* row = master::Get<Row>(id);

@@ -20,23 +20,23 @@ class PresentBoxInfo {
  public:
   // In the server's order.
   const std::vector<wire::UserPresentbox>& Presents() const { return presents_; }
-  // The player has received it: it leaves the box.
+  // Removes a present that the player has received.
   void Delete(wire::Id<wire::UserPresentbox> present);
-  // After every reply that changed the box.
+  // Fires after every reply that changed the box.
   base::Event<> did_change;
 
-  // Why it was sent: as a heading, and at length.
+  // The reason for a present, as a heading and in full.
   std::string TitleOf(const wire::UserPresentbox& present) const;
   std::string DetailOf(const wire::UserPresentbox& present) const;
 
   // --- replies ---
   void ReplaceData(const wire::List<wire::UserPresentbox>& presents);
   void AddData(const wire::List<wire::UserPresentbox>& presents);
-  // Who has sent them.
+  // Sets the players who have sent presents.
   void UpdateData(const wire::List<wire::Other>& senders);
 
  private:
-  // What stands for {1}, {2} … in its texts.
+  // The values for {1}, {2} … in its texts.
   std::vector<std::string> ParamsOf(const wire::UserPresentbox& present) const;
 
   std::vector<wire::UserPresentbox> presents_;

@@ -1,5 +1,5 @@
 #pragma once
-// What players may type as names and greetings.
+// The rules for names and greetings that players enter.
 
 #include <string_view>
 

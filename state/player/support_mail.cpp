@@ -11,7 +11,7 @@
 namespace state {
 namespace {
 
-constexpr std::string_view kAddress = "support@brammelden.example";  // nobody's
+constexpr std::string_view kAddress = "support@brammelden.example";  // a placeholder
 constexpr std::string_view kSubject = "ブラメルデン。問い合わせ";
 constexpr std::string_view kBody = R"(以下にお問い合わせ内容を記入していただき、
 送信をお願いいたします。

@@ -1,11 +1,11 @@
 #pragma once
-// A letter to those who help players.
+// A mail to player support.
 
 #include <string>
 
 namespace state {
 
-// Its "mailto:" address: begun for the player, and with what helps to find his café.
+// A "mailto:" address with a prepared text, and with the data by which support finds the player.
 std::string SupportMail();
 
 }  // namespace state

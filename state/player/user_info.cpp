@@ -90,7 +90,7 @@ int HighestLevel() {
 
 }  // namespace
 
-// One level at most; what is left of the experience waits for the server's word.
+// Raises the level by one at most. The next reply sets the rest.
 void UserInfo::Status::AddExp(int exp) {
   if (cafe_level >= highest_cafe_level) return;
   const bool was_short = cafe_exp < cafe_exp_next;

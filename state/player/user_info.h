@@ -23,18 +23,19 @@ namespace state {
 
 class UserInfo {
  public:
-  // What a puzzle costs. Hearts come back by themselves, one every fifteen minutes.
+  // The hearts that a puzzle costs. They come back by themselves, one every fifteen minutes.
   class Stamina {
    public:
     static constexpr int kMax = 5;
 
-    int value = 0;       // up to Max
-    int value_plus = 0;  // what the server has given beyond
+    int value = 0;       // up to kMax
+    int value_plus = 0;  // extra ones from the server
     bool IsMax() const { return value >= kMax; }
     // Whole seconds until all are back.
     int64_t NextSecond() const;
 
-    // Lets those come back whose time has come; call it each frame while hearts are on show. True if one did.
+    // Adds the hearts that have come back; true if there were any. Call it each frame while hearts are
+    // visible.
     bool Update();
     void UpdateData(const wire::User& user);
 
@@ -42,11 +43,11 @@ class UserInfo {
     base::DateTime full_;  // when all are back
   };
 
-  // What works in the café because the player used an item.
+  // The effects of items that the player has used on the café.
   class Buff {
    public:
-    // How far the player has been told of the last one: the item list is still open; then it is closed, and
-    // the café's button for running bonuses must appear.
+    // What is still to do to announce the last effect: nothing; wait until the item list is closed; or show
+    // the café's button for running bonuses.
     enum class State { Normal = 0, WaitPopupClose = 1, WaitAppear = 2 };
 
     State state = State::Normal;
@@ -55,15 +56,14 @@ class UserInfo {
     void UpdateItemEffect(const wire::List<wire::UserCafeEffect>& effects);
   };
 
-  // What the header shows, and what it depends on.
+  // The values in the header, and those that they depend on.
   class Status {
    public:
-    // Whether a new level of the café still has to be celebrated: it is known, then its screen waits for a
-    // quiet moment.
+    // Whether a new café level must be celebrated: Due once it is known, Queued while its screen waits.
     enum class Celebration { None = 0, Due = 1, Queued = 2 };
 
     std::string user_name;
-    std::string user_token;  // by which friends find the player
+    std::string user_token;  // friends find the player by it
     std::string cafe_name;
     std::string greeting;
     base::Event<> did_cafe_name_update;
@@ -73,14 +73,14 @@ class UserInfo {
     int64_t purchased_gem = 0;
     int64_t free_gem = 0;
     int64_t Gem() const { return purchased_gem + free_gem; }
-    base::Event<int64_t, int64_t> did_coin_update;  // now, and what was added on this side
+    base::Event<int64_t, int64_t> did_coin_update;  // the new number, and what was added locally
     base::Event<int64_t> did_gem_update;
     base::Event<int64_t> did_friend_point_update;
 
     // --- the café's level ---
     Celebration celebration = Celebration::None;
     int cafe_level = 0;
-    int shown_cafe_level = 0;  // up to which the player has seen all celebrations
+    int shown_cafe_level = 0;  // the last one that the player has seen celebrated
     int highest_cafe_level = 0;
     int cafe_exp = 0;       // within the level
     int cafe_exp_next = 0;  // what the next level takes
@@ -100,7 +100,7 @@ class UserInfo {
     // Whether this card, or this piece of furniture, has been helped since five in the morning.
     bool IsHelpedToday(uint64_t id, wire::SymbolDefine::Assistable type) const;
 
-    // --- on this side, until the server says how it is ---
+    // --- local changes, until the next reply ---
     void AddCoin(int64_t amount);
     void AddFreeGem(int64_t amount);
     void AddExp(int exp);
@@ -108,10 +108,10 @@ class UserInfo {
     void TutorialUpdateExpTable();
 
     // --- replies ---
-    // The first word on the player. Levels that he has seen celebrated on this machine aren't celebrated
-    // again, nor is any on a machine that is new to him.
+    // At login. A level is celebrated only if the player hasn't seen that on this machine yet, and never on a
+    // machine that is new to them.
     void UpdateData(const wire::User& user);
-    // Every later one.
+    // From all later replies.
     void Update(const wire::User& user);
     void UpdateHelpCount(int help_count);
     void UpdateAssistTodayList(const wire::UserAssistableDetail& detail);
@@ -130,8 +130,7 @@ class UserInfo {
   int term_of_service_version = 0;
   bool must_read_terms = false;
 
-  // The notebook with the missions of the first days. Once it is full a party is due; when the player has
-  // seen that, it is over.
+  // The notebook with the missions for beginners. When it is full a party is due; after that it is over.
   enum class Notebook { Open, Full, Over };
   Notebook notebook = Notebook::Open;
   base::Event<> did_notebook_update;
@@ -139,10 +138,10 @@ class UserInfo {
   Status user_status;
   Stamina puzzle_stamina;
 
-  // --- replies; an absent record says nothing ---
-  // What the login says of the player.
+  // --- replies; null changes nothing, except in UpdateUserPolicy ---
+  // From the login's reply.
   void UpdateData(const wire::User* user);
-  // What any later reply says.
+  // From all later replies.
   void Update(const wire::User* user);
   void UpdateHelpCount(const wire::UserAssist* assist);
   void UpdateUserPolicy(int version, const wire::UserPolicy* policy);
@@ -150,7 +149,7 @@ class UserInfo {
   void FillNotebook();  // its last mission is done
   void UpdateRevision(base::DateTime revision);
 
-  // The player has seen the present level celebrated to the end. Whoever quits before sees it again.
+  // Saves that the player has seen the current level's celebration. Otherwise the next start repeats it.
   void SeeLevel() const;
 };
 

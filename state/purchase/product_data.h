@@ -1,5 +1,5 @@
 #pragma once
-// What the gem shop sells to this player.
+// The packs that the gem shop sells to this player.
 
 #include <string>
 #include <vector>
@@ -18,29 +18,29 @@ namespace state {
 
 // A pack of gems, as it is offered now.
 struct ProductData {
-  std::string product_id;  // by which the store knows it
+  std::string product_id;  // the store's id
   std::string price;       // as the store writes it
   int toll_gem = 0;        // gems that are paid for
   int free_gem = 0;        // gems on top of them
   std::vector<ItemData> bonus_item;
   bool first_flag = false;        // only offered to players who have never bought anything
-  bool count_limit_flag = false;  // one of the small festive sets
+  bool count_limit_flag = false;  // one of an event's small sets
 
-  // Of a festival's offer; 0 and no dates for others.
+  // The event of an offer; 0 and no dates for others.
   wire::Id<wire::Event> event_id;
   base::DateTime event_start_time, event_end_time;
   int purchase_count = 0;  // by this player
-  int purchase_max = 0;    // 0: as often as one likes
+  int purchase_max = 0;    // 0 for no limit
 
   int Gem() const { return toll_gem + free_gem; }
-  // Players are told when it ends.
+  // Whether players are told when the offer ends.
   bool IsEndTold() const;
 };
 
 // The store's id of a pack.
 std::string ProductIdOf(const wire::PurchaseProduct& pack);
-// What the player can buy now, festivals first. `bought` is what the server knows of his purchases. The
-// prices stay empty: only the store knows them.
+// The packs that the player can buy now, those of events first. `bought` is the server's record of earlier
+// purchases. The prices stay empty: only the store knows them.
 std::vector<ProductData> GetProductData(const wire::ResponsePurchaseGet& bought);
 
 }  // namespace state

@@ -5,15 +5,15 @@
 
 namespace state {
 
-// The main foods on the board that the partner wins: as large a share of them as her gauge is full, but one
-// at least. None if it is empty.
+// The main foods on the board that the partner wins: the same share of them as the skill's gauge is full, but
+// at least one. None if the gauge is empty.
 Pieces GetPartnerBonus(const PuzzleModel& model);
-// What an item adds to a score. 0 without one.
+// The points that an item adds to a score; 0 if there is no such item.
 int64_t GetItemBonus(const PuzzleModel& model, int64_t score);
 
-// About what the score will be after all of them: nobody knows what falls meanwhile.
+// Estimates the score after all bonuses. The exact one depends on the pieces that fall meanwhile.
 int64_t EstimateFinalScore(const PuzzleModel& model);
-// The next rank is near, but the bonuses won't reach it: a few more seconds may.
+// Whether a few more seconds may lead to the next rank: it is near, but the bonuses won't reach it.
 bool IsMoreTimeWorthwhile(const PuzzleModel& model);
 
 }  // namespace state

@@ -9,7 +9,7 @@ using namespace PuzzleDefine;
 
 namespace {
 
-// A set of pieces of a heap, as bits in its order.
+// A set of pieces of a heap, one bit for each.
 using Set = uint64_t;
 
 constexpr Set Only(size_t i) {
@@ -25,11 +25,11 @@ bool LeadsTo(const PuzzleModel& model, const PuzzlePiece& from, const PuzzlePiec
   return AreNeighbours(from, to) && CanConnect(model, from, to);
 }
 
-// The longest way through a heap, a piece after its neighbour; the first in the heap's order. Heaps may be so
-// tangled that trying all ways takes a tenth of a second, so it remembers what is left of each.
+// Finds the longest path through a heap, from neighbour to neighbour; the first of equal ones. Trying all
+// paths can take a tenth of a second, so it remembers the length for each piece and rest of the heap.
 class LongestWay {
  public:
-  // `next`: where each piece of the heap leads.
+  // `next`: the pieces that each piece of the heap leads to.
   explicit LongestWay(const std::vector<Set>& next) : next_(next), length_(next.size() << next.size()) {}
 
   std::vector<size_t> Find() {
@@ -49,7 +49,7 @@ class LongestWay {
   }
 
  private:
-  // How many pieces a way from this one can have through the rest of the heap.
+  // The length of the longest path from this piece through the rest of the heap.
   int From(size_t piece, Set rest) {
     uint8_t& length = length_[rest * next_.size() + piece];
     if (length > 0) return length;
@@ -62,7 +62,7 @@ class LongestWay {
   std::vector<uint8_t> length_;  // by rest and piece; 0: not known yet
 };
 
-// What the finger can draw through a heap: its longest way, or a large one whole.
+// The longest chain through a heap; a heap that is too large to search is returned as a whole.
 Pieces WayThrough(const PuzzleModel& model, const Pieces& heap) {
   if (heap.size() > kLargestHeapToSearch) return heap;
   std::vector<Set> next(heap.size());
@@ -157,7 +157,7 @@ Pieces GetLongestChain(const PuzzleModel& model) {
   Pieces best;
   Pieces pool = model.pieces;
   while (!pool.empty()) {
-    // What hangs together; a bomb belongs to it, but leads no further.
+    // Connected pieces. A bomb belongs to the heap, but leads no further.
     Pieces heap{pool.front()};
     pool.erase(pool.begin());
     for (size_t i = 0; i < heap.size(); ++i) {

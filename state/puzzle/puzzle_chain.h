@@ -1,17 +1,16 @@
 #pragma once
-// Which pieces belong together: what a finger may link, what it can still reach, and the longest chain there
-// is.
+// The rules for linking pieces: what a finger can link and still reach, and the longest possible chain.
 
 #include "state/puzzle/puzzle_model.h"
 
 namespace state {
 
-// Whether two pieces are neighbours: their middles are no farther apart than this share of both their sizes.
+// Whether two pieces are neighbours: their centres are at most this share of the sum of their sizes apart.
 bool AreNeighbours(const PuzzlePiece& one, const PuzzlePiece& other,
                    float distance = PuzzleDefine::kNeighbourDistance);
 
-// Whether `other` lets itself be linked to `last`, as the chain stands now. Given the same piece twice,
-// whether it may begin a chain. After a bomb the kinds don't count.
+// Whether `other` can be linked to `last` in the current chain. If both are the same piece: whether it can
+// begin a chain. After a bomb, pass Kinds::DontCount.
 enum class Kinds { Count, DontCount };
 bool CanConnect(const PuzzleModel& model, const PuzzlePiece& last, const PuzzlePiece& other,
                 Kinds kinds = Kinds::Count);
@@ -19,26 +18,25 @@ bool CanConnect(const PuzzleModel& model, const PuzzlePiece& last, const PuzzleP
 // Whether a finger on the piece adds it to the chain, or begins one with it.
 bool CanJoinChain(const PuzzleModel& model, const Piece& food);
 
-// The piece that a finger at this place of the board means. While a chain is drawn, that is one of its kind
-// which it lacks, also if the finger is a little beside it; the piece right under it otherwise. Null if it
-// means none.
+// The piece that a finger at this position means, or null: the one under it or, if there is none or it
+// doesn't fit the chain, a near one that does.
 Piece GetTouchedPiece(const PuzzleModel& model, engine::Vec2 place);
 
-// The chain, its last piece first, then all that it can still reach, nearer ones first. After a bomb only
-// what touches it. `found` is filled anew; keep it for the next frame.
+// The chain, last piece first, then all pieces that it can still reach, nearer ones first. After a bomb these
+// are only its neighbours. Overwrites `found`; reuse it for the next frame.
 void GetReachablePieces(const PuzzleModel& model, Pieces& found);
 
-// The longest chain on the board, of which the first counts; none if that has fewer than three pieces. A heap
-// of more than twelve comes whole.
+// The longest chain on the board, or the first of equal ones; none if it has fewer than three pieces. More
+// than twelve connected pieces are returned as a whole.
 Pieces GetLongestChain(const PuzzleModel& model);
 
-// Ways from one piece to the next, as a tree.
+// Neighbouring pieces as a tree.
 struct PieceTree {
   Piece food;
   PieceTree* parent = nullptr;
   std::vector<std::unique_ptr<PieceTree>> child;
 };
-// Moves the neighbours of the tree's piece out of `rest` and below it, then theirs below them.
+// Moves the neighbours of the tree's piece from `rest` to its children, then does the same for each child.
 void GrowTree(PieceTree& tree, Pieces& rest);
 
 }  // namespace state

@@ -13,7 +13,7 @@ int NextComboBomb(int combo) {
   constexpr int kStep = 8;
   if (combo < 100) return *std::ranges::upper_bound(kFirst, combo);
   const int next = combo + kStep - (combo - 100) % kStep;
-  // No step leaps over a whole hundred.
+  // Every full hundred earns a bomb.
   const int hundred = next - next % 100;
   return combo < hundred ? hundred : next;
 }

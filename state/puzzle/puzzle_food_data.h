@@ -17,32 +17,32 @@ namespace PuzzleDefine {
 enum class ObjectType { Food = 1, Bomb = 2, BigFood = 3 };
 enum class ObjectTypeDetail { None = 0, NormalBomb = 1, GimmickBomb = 2 };
 
-// How a piece lets itself be linked.
+// How a piece can be linked.
 enum class ConnectionConditions {
   Null = -1,
   Ng = 0,              // not at all
   IdOk = 1,            // to its own kind
-  FirstOk = 2,         // also as the first of a chain,
-  FirstOnly = 3,       // or only so
-  Connection7Type = 4  // as the seventh at the earliest
+  FirstOk = 2,         // also as the first of a chain
+  FirstOnly = 3,       // only as the first of a chain
+  Connection7Type = 4  // only after six other pieces
 };
 
-// What takes it off the board.
+// What removes it from the board.
 enum class RemoveConditions {
   Null = -1,
   None = 0,            // nothing
   HpZero = 1,          // its last hit
   BombOnly = 2,        // bombs
-  BombOrNearChain = 3  // bombs, and a chain that its mark says has reached it
+  BombOrNearChain = 3  // bombs, and chains that its gimmick says have reached it
 };
 
-// Bombs, and all else that is no food of the master data.
+// The id of bombs, and of everything else that is no food in the master data.
 constexpr uint64_t kBombId = 999;
 
 }  // namespace PuzzleDefine
 
 struct PuzzleFoodData {
-  int food_hp = 1;  // hits that it still stands, the last one included
+  int food_hp = 1;  // hits until it is removed
   wire::Id<wire::Vege> drop_id;
   PuzzleDefine::ObjectType object_type = PuzzleDefine::ObjectType::Food;
   PuzzleDefine::ObjectTypeDetail object_type_detail = PuzzleDefine::ObjectTypeDetail::None;
@@ -51,10 +51,10 @@ struct PuzzleFoodData {
   std::vector<PuzzleDefine::ConnectionConditions> connection_conditions;
   std::vector<PuzzleDefine::RemoveConditions> remove_conditions;  // all must hold
 
-  // Whether the two have a food in common to which they link.
+  // Whether both link to a common food.
   bool CanLinkTo(const PuzzleFoodData& other) const;
 
-  // An ordinary piece of a food, the bomb, and a seed, which no finger can link.
+  // The data of an ordinary food, of a bomb, and of a seed, which can't be linked.
   static PuzzleFoodData Food(wire::Id<wire::Vege> piece, int hp);
   static PuzzleFoodData Bomb();
   static PuzzleFoodData Seed();

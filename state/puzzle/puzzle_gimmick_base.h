@@ -1,38 +1,38 @@
 #pragma once
-// What makes trouble at a stage: fires, stones, a whirlwind.
+// Gimmicks, the obstacles of a stage: fires, stones, whirlwinds.
 
 #include "engine/object/component.h"
 #include "state/puzzle/puzzle_piece.h"
 
 namespace state {
 
-// Why a gimmick has to end: a chain takes the piece that it marks; time is up, but its mark may still matter
-// for the bonuses; or they are over, too.
+// Why a gimmick must end: a chain takes the piece that it marks; time is up, but marks still matter for the
+// bonuses; or the bonuses are over, too.
 enum class GimmickEnd { TakenByChain, TimeUp, GameOver };
 
-// The board tells its gimmicks here what happens and asks what they make of it; each kind takes what concerns
-// it, and this base does nothing. One may stand on the board, or mark a single piece. It keeps its own time,
-// unless GimmickWait holds it. One whose object is gone counts as absent.
+// The board calls these functions to report events and to ask for the gimmick's effects. Each kind overrides
+// what it needs; the defaults do nothing. A gimmick belongs to the stage or marks a single piece. It keeps
+// its own time, except while GimmickWait pauses it. A gimmick whose object was destroyed counts as absent.
 class PuzzleGimmickBase : public engine::Component {
  public:
-  // The player may begin. Only those of the stage hear of it.
+  // The game begins. Called only for the stage's gimmicks.
   virtual void GimmickStart() {}
-  // True: it has let go of the piece that it marks.
+  // True if it has released the piece that it marks.
   virtual bool GimmickStop(GimmickEnd why) { return false; }
-  // The board is held, or goes on.
+  // The board is paused or continues.
   virtual void GimmickWait(bool on) {}
 
-  // --- a bomb went off: only those of the stage ---
-  // Whether it was hit; then GetGimmickScore counts.
+  // --- a bomb has exploded; called only for the stage's gimmicks ---
+  // Whether it was hit; GetGimmickScore is then added to the score.
   virtual bool IsHitByBomb(const PuzzlePiece& bomb) { return false; }
 
   // --- the piece that it marks ---
-  // A chain was let go: whether it reached this piece, which then joins it. Asked again for pieces that can
-  // be taken in no other way.
+  // A chain has ended: whether it reached this piece, which then joins the chain. Also asked for pieces that
+  // can't be removed otherwise.
   virtual bool IsReachedByChain() { return false; }
   // The piece leaves the board.
   virtual void PieceIsTaken(const Piece& food) {}
-  // Foods that it brings beyond its own.
+  // Extra foods that its piece yields.
   virtual int GetGimmickPlus() const { return 0; }
 
   // Points for a hit, or for a chain through its piece.

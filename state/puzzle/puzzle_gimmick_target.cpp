@@ -8,7 +8,7 @@
 namespace state {
 namespace {
 
-// Of several groups with their percentages the one on which the lot falls, or the next that isn't empty.
+// Picks a group by these percentages, or the next one that isn't empty, and returns a random piece of it.
 Piece Draw(std::span<Pieces> groups, std::span<const int> percent) {
   size_t group = 0;
   for (int lot = static_cast<int>(Random::Inst().Below(101)); lot > percent[group]; ++group)

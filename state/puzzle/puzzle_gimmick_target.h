@@ -5,8 +5,7 @@
 
 namespace state {
 
-// Chance decides, but not evenly. Pieces that bear a mark already are left alone; null if there is nothing
-// else.
+// A random piece that isn't marked yet; null if there is none.
 Piece DrawFireTarget(const PuzzleModel& model);      // most often a bomb, then a large piece
 Piece DrawFoodBombTarget(const PuzzleModel& model);  // seldom a large piece, never a bomb
 

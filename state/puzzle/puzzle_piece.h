@@ -15,11 +15,11 @@ class PuzzleGimmickBase;
 struct PuzzlePiece {
   int kind = -1;                           // which of the stage's foods; -1 for bombs and seeds
   int plus = 0;                            // 1 for a large one
-  PuzzleFoodData data;                     // its own: hits are counted there
+  PuzzleFoodData data;                     // its own copy: hits are counted there
   float bomb_distance = 0;                 // how far it reaches as a bomb
   engine::Ref<PuzzleGimmickBase> gimmick;  // what marks it
 
-  // What shows it, by its place in the pool; and where that stands since the last step of the physics.
+  // The slot in the pool of the object that shows it, and that object's position after the last physics step.
   size_t slot = 0;
   engine::Vec2 place;
 
@@ -30,16 +30,16 @@ struct PuzzlePiece {
   float Size() const {
     return PuzzleDefine::kPieceSize * (1 + PuzzleDefine::kLargeByMore * static_cast<float>(plus));
   }
-  // For how many foods it counts in a chain.
+  // The number of foods that it counts for in a chain.
   int Items() const { return data.get_item_count + plus; }
 };
 
-// A piece that left the board lives on with whoever still holds it, and never comes back: what falls next is
-// a piece of its own, also if the same picture shows it.
+// A piece that has left the board never comes back: the next piece that falls is a new object, even if the
+// same slot shows it.
 using Piece = std::shared_ptr<PuzzlePiece>;
 using Pieces = std::vector<Piece>;
 
-// For how many foods they count together.
+// The number of foods that these pieces count for.
 inline int CountItems(const Pieces& foods) {
   int count = 0;
   for (const Piece& food : foods) count += food->Items();

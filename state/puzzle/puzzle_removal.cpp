@@ -12,10 +12,10 @@ using namespace PuzzleDefine;
 
 namespace {
 
-// Hits each piece of the chain once. Those that stand it leave the chain.
+// Hits each piece of the chain once. Those that aren't removed leave the chain.
 void Hit(PuzzleModel& model, bool is_by_bomb) {
   for (const Piece& food : model.chain) --food->data.food_hp;
-  // A mark may look at the whole chain to tell whether its piece goes.
+  // Gimmicks may look at the whole chain to decide, so change it only after all pieces are checked.
   Pieces taken;
   std::ranges::copy_if(model.chain, std::back_inserter(taken),
                        [is_by_bomb](const Piece& food) { return CanRemove(*food, is_by_bomb, 0); });
@@ -30,7 +30,7 @@ Pieces Marked(const Pieces& foods) {
   return marked;
 }
 
-// Sets off the first piece of the chain. One that a gimmick has marked is on its way off the board already.
+// Explodes the first piece of the chain. If a gimmick has marked it, it is leaving the board already.
 void Explode(PuzzleModel& model) {
   Pieces& chain = model.chain;
   const Piece bomb = chain.front();
@@ -44,7 +44,7 @@ void Explode(PuzzleModel& model) {
   });
   model.AddComboCounter();
   model.score += GetScore(model, chain, score);
-  // What a blast has caught doesn't explode by itself.
+  // Marked pieces that a blast has caught don't explode themselves.
   for (const Piece& food : Marked(chain)) {
     if (food != bomb) food->data.object_type_detail = ObjectTypeDetail::None;
   }
@@ -62,7 +62,7 @@ void ExplodeMarked(PuzzleModel& model, const Piece& food) {
   food->bomb_distance = 0;
 }
 
-// Pieces that the chain reached by what marks them join it. Its last piece stays the last.
+// Adds the pieces that the chain has reached according to their gimmicks. The last piece stays the last.
 void JoinByGimmick(PuzzleModel& model) {
   for (const Piece& food : model.pieces) {
     if (food->gimmick && food->gimmick->IsReachedByChain() && !model.IsInChain(food))

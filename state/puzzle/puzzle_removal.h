@@ -1,40 +1,40 @@
 #pragma once
-// What becomes of a chain when the finger lets go: it is taken, it explodes, or nothing happens.
+// Ending a chain when the finger is lifted: it is taken, it explodes, or nothing happens.
 
 #include "state/puzzle/puzzle_model.h"
 
 namespace state {
 
-// Whether a piece would be gone after so many more hits, by a bomb or by a chain.
+// Whether this many more hits, by a bomb or by a chain, would remove a piece.
 bool CanRemove(const PuzzlePiece& food, bool is_by_bomb, int hits);
 
-// What one hit takes around a piece, as far as this share of both their sizes; a bomb also reaches what only
-// bombs can take. Never the chain.
+// The pieces around `around` that one hit removes, without those of the chain. `distance` is the same as in
+// AreNeighbours. If `around` is a bomb, this includes pieces that only bombs remove.
 Pieces GetBlastTargets(const PuzzleModel& model, const PuzzlePiece& around, float distance);
-// All pieces but bombs whose edge lies nearer to a place than that, in units.
+// All pieces except bombs whose edge is less than `distance` units from a position.
 Pieces GetPiecesNear(const PuzzleModel& model, engine::Vec2 place, float distance);
 
-// False if it can't grow: it is a large one, or a bomb.
+// False if it can't grow: it isn't a food, or is already large.
 bool MakeLarge(PuzzlePiece& food);
 
-// How a finger lets the chain go.
+// How the finger released the chain.
 struct LetGo {
-  bool is_on_last = true;  // it is still on the last piece: a bomb that was tapped goes off
-  int shortest = PuzzleDefine::kShortestChain;  // a chain of fewer pieces is forgotten
+  bool is_on_last = true;  // the finger still touches the last piece: a tapped bomb explodes
+  int shortest = PuzzleDefine::kShortestChain;  // shorter chains aren't taken
   PuzzleDefine::Pace pace = PuzzleDefine::Pace::Normal;
 };
 
-// What a chain came to.
+// The result of a chain.
 struct Taken {
-  int pieces = 0;          // none: all of them stay
+  int pieces = 0;          // 0 if none were taken
   int count = 0;           // the foods they count for
   Piece last;              // where the chain ended
   bool has_blast = false;  // something exploded
-  Pieces grown;            // what a long chain has made large
+  Pieces grown;            // pieces that a long chain has made large
 };
 
-// Ends the chain. What is taken waits in PuzzleModel::leaving, its points are in the score. Pieces that stand
-// more than one hit leave the chain and keep the dent. Marked pieces explode on the way.
+// Ends the chain. Taken pieces move to PuzzleModel::leaving, and their points are added to the score. Pieces
+// that need more hits stay on the board, one hit weaker. Marked pieces explode.
 Taken EndChain(PuzzleModel& model, const LetGo& how = {});
 
 }  // namespace state

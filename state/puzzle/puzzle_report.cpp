@@ -16,7 +16,7 @@ wire::Id<wire::Food> CafeFoodOf(const PuzzleModel& game, wire::Id<wire::Vege> pi
   return food == game.food_kinds.end() ? wire::Id<wire::Food>() : (*food)->cafe_food_id;
 }
 
-// The server reads it in this form, which isn't quite JSON.
+// The server expects this format, which isn't valid JSON.
 std::string PlayDataOf(const PuzzleModel& game) {
   std::vector<std::string> foods;
   for (const auto& food : game.food_kinds) {

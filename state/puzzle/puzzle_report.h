@@ -1,12 +1,12 @@
 #pragma once
-// What the server is told of a game.
+// The report of a game to the server.
 
 #include "state/puzzle/puzzle_model.h"
 #include "wire/api/puzzle.h"
 
 namespace state {
 
-// After all bonuses. `user_card_id`: the player's card that played.
+// Call it after all bonuses. `user_card_id` is the partner's card.
 wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, wire::Id<wire::UserCard> user_card_id);
 
 }  // namespace state

@@ -1,5 +1,5 @@
 #pragma once
-// A game of the puzzle that is over.
+// The result of a puzzle game.
 
 #include <cstdint>
 #include <memory>
@@ -18,24 +18,24 @@ namespace state {
 
 class CardData;
 
-// What the game hands to its result screen.
+// Passed from the game to its result screen.
 struct PuzzleResultModel {
   wire::Id<wire::Stage> stage_id;
   int64_t score = 0;  // with all bonuses
   int64_t combo_max = 0;
-  wire::Id<wire::Vege> main_food_id;  // the piece that was the main one
-  int main_food_num = 0;              // foods of it that were found on the way
+  wire::Id<wire::Vege> main_food_id;  // the main food
+  int main_food_num = 0;              // how many of it skills and gimmicks have found
   std::shared_ptr<CardData> card;     // the partner's card from before the game
   bool is_high_score = false;
-  bool is_booked = false;  // the server has taken the result: only then are there foods
+  bool is_booked = false;  // the server has accepted the result: otherwise there are no foods
 
-  // --- what follows from it ---
+  // --- derived from it ---
   // See wire/rules/prizes.h.
   float RankShare() const;
   // SymbolDefine::ScoreRank
   int Rank() const;
 
-  // The foods won, the main one first, without those that were found on the way.
+  // The foods won, the main food first, without those that skills and gimmicks have found.
   struct Counter {
     wire::Id<wire::Food> id;
     int count;
@@ -44,10 +44,10 @@ struct PuzzleResultModel {
   };
   std::vector<Counter> FoodsWon() const;
 
-  // How much experience lies between the partner of the game and `after`.
+  // The exp that the card has gained from the game to `after`.
   int ExpWon(const CardData& after) const;
 
-  // What friends are told.
+  // The text for sharing the score.
   std::string ScoreText() const;
 };
 

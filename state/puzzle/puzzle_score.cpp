@@ -6,14 +6,14 @@
 namespace state {
 namespace {
 
-// By how much each further food raises the bonus, up to a length.
+// The bonus for each further food, up to a length.
 constexpr struct {
   int up_to;
   int64_t more;
 } kSteps[] = {{3, 0},     {4, 300},   {5, 400},   {6, 600},   {7, 800},   {8, 1000},   {11, 1500}, {15, 2000},
               {20, 2500}, {30, 3000}, {39, 3500}, {40, 4000}, {50, 5000}, {60, 6000},  {70, 7000}, {73, 8000},
               {77, 7000}, {78, 8000}, {80, 7000}, {89, 9000}, {90, 8000}, {135, 10000}};
-constexpr int64_t kMost = 999999;  // for all that is longer
+constexpr int64_t kMost = 999999;  // for longer chains
 
 constexpr auto kBonus = [] {
   std::array<int64_t, 136> bonus{};

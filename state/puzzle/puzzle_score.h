@@ -1,18 +1,17 @@
 #pragma once
-// What a chain is worth.
+// The points for a chain.
 
 #include "state/puzzle/puzzle_model.h"
 
 namespace state {
 
-// Points for the length of a chain alone: for how many foods it counts, where a large piece is two.
+// The points for a chain's length alone. `chain` is the number of foods, where a large piece counts as two.
 int64_t GetChainBonus(int chain);
 
-// All that a chain brings when it is taken now, as a part of the present combo and fever. `plus_score`: what
-// the gimmicks that it has met add.
+// All points for a chain that is taken now, with the current combo and fever. `plus_score` is added by the
+// gimmicks that it has reached.
 int64_t GetScore(const PuzzleModel& model, const Pieces& chain, int64_t plus_score);
-// The same from plain numbers: the points of each piece added up, how many pieces, for how many foods they
-// count.
+// The same from plain numbers: `points` is the sum of all pieces, `chain` the number of foods.
 int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int chain, int combo, bool is_fever);
 
 }  // namespace state

@@ -1,5 +1,5 @@
 #pragma once
-// How the tables name what a partner's skill aims at.
+// The targets of partners' skills, as numbered in the master data.
 
 namespace state::PuzzleSkillDefine {
 
@@ -8,8 +8,8 @@ enum class SkillTarget {
   None = 0,
   MainFoodOnly = 1,
   NoMainFoodOnly = 2,
-  NoMainFoodOnlyAndMany = 3,  // the other food of which there are most,
-  NoMainFoodOnlyAndFew = 4,   // and fewest, even none
+  NoMainFoodOnlyAndMany = 3,  // the other food with the most pieces
+  NoMainFoodOnlyAndFew = 4,   // and with the fewest, even none
   All = 5
 };
 

@@ -24,7 +24,7 @@ constexpr float kWidth = kRight - kLeft, kHeight = kUp - kDown;
 constexpr float kUpperRow = kUp / 2 - 10, kLowerRow = kDown / 2 + 10;
 constexpr float kLeftColumn = kLeft / 2, kRightColumn = kRight / 2;
 
-// A line looks for foods at so many places, this far apart.
+// A line looks for foods at this many points, with these steps between them.
 constexpr int kProbes = 13;
 constexpr engine::Vec2 kRightward{46.5f, 0}, kLeftward{-46.5f, 0}, kUpward{0, 48.3f}, kDownward{0, -48.3f};
 
@@ -32,7 +32,7 @@ constexpr engine::Vec2 kRightward{46.5f, 0}, kLeftward{-46.5f, 0}, kUpward{0, 48
 struct Line {
   std::vector<engine::Vec2> from;
   engine::Vec2 step;
-  engine::Vec2 sorted_along = {};  // none: the foods stay in the order in which they are found
+  engine::Vec2 sorted_along = {};  // zero: foods keep the order in which they are found
 };
 
 std::vector<Line> LinesOf(SkillPosition pattern) {
@@ -105,7 +105,7 @@ Pieces Along(const PuzzleModel& model, const Line& line, float distance) {
   return found;
 }
 
-// Where a light that crosses the board in this direction is when it reaches a place: 0 to 1.
+// The share of the way, 0 to 1, that a light in this direction has gone when it reaches a position.
 float ShareOfWay(engine::Vec2 step, engine::Vec2 place) {
   if (step.x != 0) {
     const float share = (place.x - kLeft) / kWidth;
@@ -176,7 +176,7 @@ std::vector<Pieces> PuzzleSkillLineFilter::GetPattern() const {
   if (groups.size() == 2) {
     std::erase_if(groups[1], [&](const Piece& food) { return std::ranges::count(groups[0], food) > 0; });
   }
-  // Too many: the last ones are spared.
+  // If there are too many, leave out the last ones.
   if (count_ > 0) {
     auto left = static_cast<size_t>(count_);
     for (Pieces& group : groups) {
@@ -248,7 +248,7 @@ std::vector<float> PuzzleSkillLineFilter::GetLineEffectTiming(const Pieces& targ
   const engine::Vec2 middle = GetTargetPlace();
   std::vector<float> times;
   for (const Piece& food : target) {
-    // Light that doesn't run along a line spreads from a place, a little beyond the skill's reach.
+    // Light without a line spreads from the skill's position, a little beyond its reach.
     constexpr float kBeyond = 80;
     const float share = pattern_ == CenterToOutSideCross ? FromMiddle(food->place) / (kWidth + kHeight)
                         : line_index < lines.size()

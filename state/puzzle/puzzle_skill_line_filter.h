@@ -1,5 +1,5 @@
 #pragma once
-// Which foods a skill acts on, and when its light reaches each.
+// The foods that a skill acts on, and when its light reaches each of them.
 
 #include <optional>
 
@@ -8,36 +8,36 @@
 
 namespace state {
 
-// Made anew each time a skill is used. It reads the board and changes nothing; the model must outlive it.
+// Create one for each use of a skill. It only reads the board. The model must outlive it.
 class PuzzleSkillLineFilter {
  public:
-  // `distance`: how far from its places a skill reaches, in units; for Random how many foods it draws.
-  // `count`: the most foods that it may have; 0 for no limit.
+  // `distance`: how far the skill reaches from its position or line, in units; for Random the number of
+  // foods. `count`: the highest number of foods; 0 for no limit.
   PuzzleSkillLineFilter(const PuzzleModel& model, int distance, PuzzleSkillDefine::SkillTarget target,
                         int count, PuzzleSkillDefine::SkillPosition pattern);
 
   // The foods, in the order in which the skill reaches them: one group, or two if it draws two lines one
-  // after the other. Chosen when first asked for, so some may have left the board since.
+  // after the other. The first call chooses them, so some may have left the board since.
   const std::vector<Pieces>& GetPatternBuffer();
   bool IsDoubleLine() const;
 
-  // Of each food of a group, the second in which the light reaches it. It crosses the board from `start_time`
-  // on in `chase_time` seconds, and is never later than `total_time`.
+  // For each food of a group, the second in which the light reaches it. The light starts at `start_time` and
+  // crosses the board in `chase_time` seconds. No time is later than `total_time`.
   std::vector<float> GetLineEffectTiming(const Pieces& target, size_t line_index, float total_time,
                                          float start_time, float chase_time) const;
 
-  // --- for skills that act on kinds; all counted as PuzzlePiece::kind ---
-  // One that `target` allows. None if the stage has no such food.
+  // --- for skills that act on kinds; a kind is a PuzzlePiece::kind ---
+  // A kind that `target` allows; nullopt if the stage has no such food.
   std::optional<int> GetTargetIndex(PuzzleSkillDefine::SkillTarget target) const;
-  // Those to which the board is reduced: at most `count`, or the main food alone.
+  // The kinds to which a skill reduces the board: at most `count`, or the main food alone.
   std::vector<int> GetTargetAndCountApplyIndexList() const;
 
  private:
   std::vector<Pieces> GetPattern() const;
   Pieces GetListTarget(const Pieces& list) const;
-  // The food nearest to the corner or edge that a skill names; the middle for all others.
+  // The position of the food nearest to the skill's corner or edge; the centre for all other patterns.
   engine::Vec2 GetTargetPlace() const;
-  // Of each kind how many there are, and the one with most or fewest that isn't the main food.
+  // How many foods of each kind there are; and the kind with the most or fewest, except the main food.
   std::vector<int> Count(const Pieces& list) const;
   std::optional<int> Extreme(const Pieces& list, bool most) const;
   std::vector<int> OtherKinds() const;

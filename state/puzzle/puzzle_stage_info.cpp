@@ -36,7 +36,7 @@ std::vector<const PuzzleStageMasterData*> PuzzleStageInfo::GetStagesWithFood(wir
 }
 
 std::vector<const PuzzleStageMasterData*> PuzzleStageInfo::StagesOnMap() const {
-  constexpr int kFirstGoal = 3;  // all up to here are shown from the beginning
+  constexpr int kFirstGoal = 3;  // stages up to this café level are always shown
   const int level = GameDataInfo::Inst().user->user_status.cafe_level;
   int goal = std::numeric_limits<int>::max();
   for (const PuzzleStageMasterData& stage : stages_) {

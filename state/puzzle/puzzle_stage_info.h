@@ -21,7 +21,7 @@ class CardData;
 
 class PuzzleStageInfo {
  public:
-  // All stages, once the master data is there.
+  // All stages, once the master data is loaded.
   const std::vector<PuzzleStageMasterData>& StageData() const { return stages_; }
   void SetStageDataListFromMaster();
   // Null for an unknown id.
@@ -29,8 +29,8 @@ class PuzzleStageInfo {
   // The first `count` stages on which pieces of a food fall; stages of an event only while it runs.
   std::vector<const PuzzleStageMasterData*> GetStagesWithFood(wire::Id<wire::Vege> piece, size_t count) const;
 
-  // Those that the map shows: open ones, and the next ones that the café will open. Not those of an event
-  // that doesn't run.
+  // The stages that the map shows: unlocked ones, and those that the next café level with new stages unlocks.
+  // Stages of an event only while it runs.
   std::vector<const PuzzleStageMasterData*> StagesOnMap() const;
 
   // Best scores by stage; 0 for one that was never played.
@@ -38,7 +38,7 @@ class PuzzleStageInfo {
   int64_t GetStageHighScore(wire::Id<wire::Stage> stage) const;
   void SetStageHighScore(wire::Id<wire::Stage> stage, int64_t high_score) { scores_[stage] = high_score; }
 
-  // The card that plays: the player's card id, and the card, null if the player has it no longer.
+  // The partner's card: its id, and the card itself; null if the player no longer has it.
   wire::Id<wire::UserCard> puzzle_character_id;
   std::shared_ptr<CardData> ActiveCard() const;
 

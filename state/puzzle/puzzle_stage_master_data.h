@@ -24,7 +24,7 @@ struct PuzzleStageMasterData {
 
   wire::Id<wire::Stage> stage_id;
   std::string stage_name;
-  int cafe_level;       // café level that opens it
+  int cafe_level;       // the café level that unlocks it
   int use_heart_point;  // hearts that a game costs
   struct {
     int field_no, pos_no;
@@ -33,13 +33,13 @@ struct PuzzleStageMasterData {
   std::vector<wire::Id<wire::Vege>> food_id;  // its pieces, 0 for none
 
   PuzzleDefine::PuzzleGameMode game_mode;
-  int time_second;           // of a count-down
+  int time_second;           // in a count-down the number of chains
   int food_big_chain_count;  // a chain as long as this makes a large piece
-  float fever_time;          // seconds,
-  float fever_plus_time;     // what a chain adds to them,
-  int fever_count;           // and the pieces that start it
+  float fever_time;          // of a fever, in seconds
+  float fever_plus_time;     // seconds that a fever adds to the clock
+  int fever_count;           // pieces that start a fever
 
-  // Stages of an event can be played in its time only.
+  // A stage of an event can be played only while the event runs.
   bool event_flag = false;
   base::DateTime start_time;
   base::DateTime end_time = base::DateTime::Max();

@@ -1,5 +1,5 @@
 #pragma once
-// What the player takes along into a game of the puzzle.
+// The items that the player takes into a puzzle game.
 
 #include <cstdint>
 #include <set>
@@ -19,19 +19,19 @@ class StageItems {
   StageItems() = default;
   explicit StageItems(const PuzzleStageMasterData& stage);
 
-  // Whether it does anything at the place: more seconds don't help where chains are counted.
+  // Whether an item helps on this stage: more seconds don't where chains are counted.
   bool IsOfUse(wire::Id<wire::ItemPuzzle> item_id) const;
-  // Takes an item along, or leaves it here again. False if there are too few friend points for it.
+  // Selects or deselects an item. False if the player has too few friend points for it.
   bool Toggle(wire::Id<wire::ItemPuzzle> item_id);
   bool IsChosen(wire::Id<wire::ItemPuzzle> item_id) const { return chosen_.contains(item_id); }
 
   const std::set<wire::Id<wire::ItemPuzzle>>& Chosen() const { return chosen_; }
-  // As the server reads them: "[1,3]".
+  // The ids in the server's format: "[1,3]".
   std::string Text() const;
-  // What has to be paid for them.
+  // The friend points to pay for them.
   int FriendPoints() const;
 
-  // The friend points that an item costs now; 0 if the player owns one.
+  // The current price of an item in friend points; 0 if the player owns one.
   static int PriceOf(wire::Id<wire::ItemPuzzle> item_id);
 
  private:

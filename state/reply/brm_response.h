@@ -1,5 +1,5 @@
 #pragma once
-// What the server has answered.
+// A parsed reply of the server.
 
 #include <cstdint>
 #include <memory>
@@ -10,14 +10,14 @@
 
 namespace state {
 
-// A reply, complete from the start and never changed. Its records are shared: who needs one longer than the
-// reply keeps it.
+// Immutable. Its records are shared: keep a record if you need it longer than the reply.
 class BRMResponse {
  public:
-  // Reads the text of a reply, on any thread. If it can't be read there are no records, and the log says why.
+  // Parses a reply; may be called on any thread. If the text is invalid, logs the reason and returns a reply
+  // without records.
   static std::shared_ptr<const BRMResponse> FromJson(std::string json);
 
-  // -1 when the reply couldn't be read or holds no result.
+  // -1 if the reply is invalid or has no result code.
   int32_t ResultCode() const;
   bool IsReadOk() const { return read_; }
   // Empty if the reply holds none.

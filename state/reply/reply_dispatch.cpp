@@ -36,7 +36,7 @@
 namespace state {
 namespace {
 
-// A record by itself, as the list that the player's state takes; absent like the record.
+// Wraps a single record in a list, which the player's state expects. An absent record gives an absent list.
 template <typename Record>
 wire::List<Record> ListOf(const std::shared_ptr<Record>& record) {
   return record ? wire::List<Record>{record} : wire::List<Record>();
@@ -53,7 +53,7 @@ void TakeFloorAndWall(const std::shared_ptr<wire::UserCafe>& cafe) {
   if (cafe) Cafe().furniture->UpdateDataFloorAndWall(*cafe);
 }
 
-// --- one for each kind of record, whatever reply brings it ---
+// --- one function for each type of record, whichever reply contains it ---
 
 void Take(const wire::List<wire::User>& users) {
   for (const auto& user : users) {
@@ -119,19 +119,20 @@ void Take(const wire::List<wire::UserBeginnerMissionPageCondition>& notebooks) {
   for (const auto& notebook : notebooks) Player().user->UpdateNotebook(*notebook);
 }
 
-// Guests and what they order: special guests, VIPs or those for takeout.
+// Customers and their orders: special customers, VIPs or takeout customers.
 template <typename Record>
   requires requires(CafeOrderInfo& orders, const wire::List<Record>& news) { orders.UpdateData(news); }
 void Take(const wire::List<Record>& news) {
   Cafe().order->UpdateData(news);
 }
 
-// What must be compared with what was before, and what has rules of its own below.
+// Replies that have rules of their own below.
 bool IsTakenOtherwise(const wire::AnyRecord& reply) {
   return reply.Is<wire::ResponseAccountLogin>() || reply.Is<wire::ResponseCafeGet>() ||
          reply.Is<wire::ResponseCustomerGetList>();
 }
-// The screen counts up what a delivery has earned, and books it.
+// The screen adds the earnings of a delivery itself while it counts them up, so these replies don't update
+// the player's status.
 bool IsDelivery(const wire::AnyRecord& reply) {
   return reply.Is<wire::ResponseCustomerDeliveryTakeout>() ||
          reply.Is<wire::ResponseCustomerDeliverySpecial>() || reply.Is<wire::ResponseCustomerDeliveryVip>() ||
@@ -171,7 +172,7 @@ void TakeRecords(const wire::AnyRecord& reply) {
       reply);
 }
 
-// --- what is left for single replies ---
+// --- rules for single replies ---
 
 void Take(const wire::ResponseBaseBase& reply) {
   if (reply._server_datetime != base::DateTime()) SetServerTime(reply._server_datetime);
@@ -231,8 +232,8 @@ void Take(const wire::ResponseCafeSync& reply) {
 
 void Take(const wire::ResponseCafeAddCafeSpace& reply) {
   Cafe().furniture->ReplacePieces(reply._user_cafe_furniture_list);
-  Cafe().UpdateData(wire::List<wire::UserCooking>());  // its stoves are the same ones
-  // What lies on the counters, now that these have moved.
+  Cafe().UpdateData(wire::List<wire::UserCooking>());  // matches the stoves to the new pieces
+  // TakeRecords has done this already, but before the counters were replaced.
   Take(reply._user_tray_service_list);
 }
 

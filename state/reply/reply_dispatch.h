@@ -1,13 +1,13 @@
 #pragma once
-// What the server says becomes the player's state.
+// Applies the server's replies to the player's state.
 
 namespace state {
 
 class BRMResponse;
 
-// Writes every record of a good reply that concerns the player into GameDataInfo, in the reply's order,
-// before whoever asked gets to see the reply. Records of which only the asker knows the meaning are left to
-// the feature APIs.
+// Writes all records of a successful reply that concern the player into GameDataInfo, in the reply's order,
+// before the caller of the request sees the reply. Records that only the caller can interpret are left to the
+// functions in game/api/.
 void ApplyReply(const BRMResponse& reply);
 
 }  // namespace state

@@ -1,5 +1,5 @@
 #pragma once
-// The game servers that there are, and the one this game talks to.
+// The known game servers, and the one in use.
 
 #include <cstdint>
 #include <string>
@@ -11,32 +11,32 @@ namespace state {
 class Server {
  public:
   struct Info {
-    std::string url;  // ends with "/"; without one of its own an entry means entry 0's
+    std::string url;  // ends with "/"; if it is empty, entry 0's is used
     std::string_view name;
   };
-  static constexpr int32_t kJudgeServerIndex = 1;  // where a login can send us, to be reviewed
+  static constexpr int32_t kJudgeServerIndex = 1;  // the review server; a login can redirect to it
 
-  static constexpr std::string_view kAppVersionName = "1.2.1";  // for the player
+  static constexpr std::string_view kAppVersionName = "1.2.1";  // shown to the player
 
   static const std::vector<Info>& server_list();
-  // Where entry 0, the local server, listens: the game's option --server, perhaps without the last "/".
+  // Sets the address of entry 0, the local server, from the option --server. Adds a missing "/" at the end.
   static void SetLocalUrl(std::string url);
 
-  // The address before every request's path.
+  // The base address of all requests.
   static const std::string& Url();
-  // It runs where the game runs: its pages open for nobody else.
+  // Whether the server runs on this machine: its web pages can't be opened from other devices.
   static bool IsOnThisMachine();
   static std::string_view Name();
   static int32_t Index();
-  // Chooses an entry, now and for later starts; an index outside the table chooses entry 0.
+  // Selects an entry and saves the choice. An index outside the table selects entry 0.
   static void SetUrl(int32_t index);
-  // Goes over to the review server until the program ends.
+  // Switches to the review server until the program ends.
   static void SetJudgeServerUrl();
   static bool IsUseServerUrl();
-  // INT32_MIN when there is none of this name.
+  // INT32_MIN if there is no server of this name.
   static int32_t IndexByName(std::string_view server_name);
 
-  // Where bundles and sounds come from; empty until the server's list of downloads has said it.
+  // The address of bundles and sounds; empty until the server has sent its list of downloads.
   static const std::string& AssetDataUrl();
   static void SetAssetBundleUrl(std::string url);
 };

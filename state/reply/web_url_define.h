@@ -10,26 +10,26 @@ namespace state::WebUrlDefine {
 inline std::string TermsServiceUrl() {
   return Server::Url() + "webview/terms/index";
 }
-// Where a newer version of the game is to be had.
+// The page with newer versions of the game.
 inline std::string StoreUrl() {
   return Server::Url() + "webview/store/index";
 }
 inline std::string OfficialPageUrl() {
   return Server::Url() + "webview/official/index";
 }
-// What the café has to say every day.
+// The official account, with daily news.
 inline std::string TwitterOfficialUrl() {
   return Server::Url() + "webview/account/index";
 }
-// Who makes the game.
+// The publisher.
 inline std::string OriginPageUrl() {
   return Server::Url() + "webview/publisher/index";
 }
-// Where players meet.
+// The players' community.
 inline std::string CommunityUrl() {
   return Server::Url() + "webview/community/index";
 }
-// What the law wants a shop to say: who sells, and how it is paid.
+// The information that a shop must give by law: the seller, and the means of payment.
 inline std::string SpecifiedCommercialTransactionsUrl() {
   return Server::Url() + "webview/transactions/index";
 }

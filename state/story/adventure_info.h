@@ -19,7 +19,7 @@ class AdventureInfo {
  public:
   // A story that the player has skipped counts as read, too.
   bool IsRead(wire::Id<wire::Adventure> adventure) const;
-  // After each reply that brings some.
+  // Fires after each reply that contains stories.
   base::Event<> did_update;
 
   // --- replies ---

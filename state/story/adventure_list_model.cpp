@@ -22,7 +22,7 @@ bool IsRead(wire::Id<wire::Adventure> adventure_id) {
   return GameDataInfo::Inst().adventure->IsRead(adventure_id);
 }
 
-// A story that opens with a level.
+// A story that is unlocked by a level.
 Element ByLevel(const wire::Adventure& story, uint64_t needed, uint64_t level) {
   if (level < needed) return {.type = Type::Unavailable, .unlock_level = needed};
   return {.adventure_id = story._id, .title = story._title_name, .is_new = !IsRead(story._id)};
@@ -51,7 +51,7 @@ AdventureListModel AdventureListModel::CreateEvent() {
     return a->_event_id != b->_event_id ? a->_event_id > b->_event_id : a->_adventure_id < b->_adventure_id;
   });
   AdventureListModel list;
-  std::set<uint64_t> shown;  // festivals
+  std::set<uint64_t> shown;  // events
   for (const auto* story : stories) {
     const wire::Id<wire::Event> event = story->_event_id;
     const wire::Id<wire::Adventure> id = story->_adventure_id;

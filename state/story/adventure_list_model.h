@@ -1,5 +1,5 @@
 #pragma once
-// The stories that the player can read again, and those that he can't read yet.
+// The lists of stories: those that the player can read again, and those that are still locked.
 
 #include <cstdint>
 #include <string>
@@ -24,23 +24,23 @@ struct AdventureListElementModel {
   std::string title;
   bool is_new = false;             // not read yet
   uint64_t unlock_level = 0;       // the level that opens it; 0 if something else does
-  wire::Id<wire::Event> event_id;  // whose heading or closed story it is
+  wire::Id<wire::Event> event_id;  // the event of a heading or of a locked story
 };
 
 struct AdventureListModel {
-  // Whose levels open the stories: a card's friendship, the café, or nobody's.
+  // What unlocks the stories: the card's friendship, the café's level, or an event.
   enum class StoryType { Card, Player, Event };
 
   std::vector<AdventureListElementModel> elements;
 
-  // All stories of the café, theme after theme.
+  // All stories of the café, by theme.
   static AdventureListModel CreateMain();
-  // Those of festivals from which the player has read one, the newest festival first. Read ones and what
-  // follows them; the others don't exist for him.
+  // The stories of the events of which the player has read at least one, newest event first. Unread stories
+  // are listed as locked, but only after the first read one.
   static AdventureListModel CreateEvent();
-  // A card's.
+  // The stories of a card.
   static AdventureListModel CreateFromCard(const CardData& card);
-  // How many stories of festivals the player has read.
+  // How many stories of events the player has read.
   static int GetEventAdventureCount();
 };
 

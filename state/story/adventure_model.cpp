@@ -67,14 +67,14 @@ std::optional<StoryCommand> AdventureModel::Next() {
     for (std::string& argument : command.arguments) argument = expression_.Fill(argument);
     if (Follow(command)) continue;
     if (command.name == "text") command.text = expression_.Fill(base::Replace(command.text, "#n", "\n"));
-    if (command.name == "label") command.name = "exit";  // where the next branch begins
+    if (command.name == "label") command.name = "exit";  // the part before a label ends there
     if (command.name == "exit") End();
     Remember(command);
     return command;
   }
 }
 
-// --- the way through the script ---
+// --- control flow ---
 
 bool AdventureModel::IsLookingFor(const wire::rules::ScriptCommand& command) {
   const bool is_there = command.name == "label" && !command.arguments.empty() &&
@@ -118,7 +118,7 @@ bool AdventureModel::Follow(const StoryCommand& command) {
   return true;
 }
 
-// --- what is said ---
+// --- the log ---
 
 void AdventureModel::Remember(const StoryCommand& command) {
   if (command.name == "namewin") {

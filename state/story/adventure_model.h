@@ -1,5 +1,5 @@
 #pragma once
-// A story while it is told.
+// The state of a running story.
 
 #include <memory>
 #include <optional>
@@ -12,50 +12,49 @@
 
 namespace state {
 
-// A message of the story, for those who want to read it again.
+// A message in the story's log, which the player can open.
 struct AdventureLogElement {
-  std::string name, message;          // who says what
-  std::string voice_cue, voice_file;  // the sheet and the cue of the voice that goes with it; empty: none
+  std::string name, message;          // the speaker and the text
+  std::string voice_cue, voice_file;  // cue sheet and cue of the voice; empty if there is none
 };
 
-// A command whose arguments have their values.
+// A command with the values of its arguments filled in.
 struct StoryCommand : wire::rules::ScriptCommand {
   std::string script;
 
-  // The argument of that number, from 0; empty if it isn't there.
+  // Argument `i`, from 0; empty if there is none.
   std::string_view Word(size_t i) const;
-  // 0, and a line in the log, where a number should stand and doesn't.
+  // Logs a warning and returns 0 if the argument isn't a number.
   float Number(size_t i) const;
 };
 
-// Goes through a script and follows its jumps and conditions by itself; what is left is to show, one command
-// after the other:
+// Runs a script. Handles jumps and conditions itself; the caller shows the commands that Next returns:
 //
 //   while (const auto command = model.Next()) Show(*command);   // once a frame
 class AdventureModel {
  public:
-  // A story fills the screen; the tutorial's scripts play over whatever is there.
+  // A story fills the screen; the tutorial's scripts run over the current screen.
   enum class Type { Normal, Tutorial };
 
-  // Where scripts come from: the game's tables, or files of whoever writes one and tries it, below
+  // Where scripts are read from: the master data or, for writers who test a script, files below
   // "adventure_scenalio/Text/Adventure" in the data folder.
   enum class ScriptSource { Tables, Files };
   static inline ScriptSource script_source = ScriptSource::Tables;
-  // Whether there is such a script. "Lv/3" is one; capitals don't count.
+  // Whether there is such a script, for example "Lv/3". Names in the master data are case-insensitive.
   static bool Exists(std::string_view script);
 
   AdventureModel(Type type, const std::string& script);
 
   const Type type;
-  // What has been said since the scene began.
+  // The messages since the scene began.
   const std::vector<AdventureLogElement>& Log() const { return log_; }
 
-  // The next thing to show. Nothing if the story has no more, or if it has to look for its place: then ask
-  // again in the next frame. "exit" is the last.
+  // The next command to show; the last one is "exit". Returns nullopt at the end of the story, and also while
+  // it searches for a label: call it again in the next frame.
   std::optional<StoryCommand> Next();
-  // The story goes on at this label, which stands further down.
+  // Continues at this label, which must be further down in the script.
   void JumpTo(std::string_view label) { finding_label_ = label; }
-  // Nothing follows any more.
+  // Ends the story: Next returns no more commands.
   void End() { files_.clear(); }
 
  private:
@@ -64,17 +63,17 @@ class AdventureModel {
     std::vector<wire::rules::ScriptCommand> commands;
     size_t next = 0;
   };
-  // Of an `if`: its running branch, what follows a branch that has run, and what comes before the first.
+  // The state of an `if`: in the branch that runs, after it, or before it.
   enum class Branch { Success, EndSuccess, EndStatementFail };
 
   void Open(const std::string& script);
   bool IsLookingFor(const wire::rules::ScriptCommand& command);
   void Skip(const wire::rules::ScriptCommand& command);
-  // Whether the command was one that only decides how the story goes on.
+  // Runs a command that controls the flow of the script. False for any other command.
   bool Follow(const StoryCommand& command);
   void Remember(const StoryCommand& command);
 
-  std::vector<File> files_;  // each has called the next
+  std::vector<File> files_;  // a stack: each file was opened by the one before
   std::string finding_label_;
   std::vector<Branch> branches_;
   Expression expression_;

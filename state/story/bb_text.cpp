@@ -7,7 +7,7 @@
 namespace state {
 namespace {
 
-// Stands behind a bracket or a backslash that is a letter. Nobody sees it.
+// Follows a bracket or backslash that is plain text. Invisible.
 constexpr char kLetter = '\1';
 
 bool IsColour(std::string_view mark) {

@@ -7,28 +7,28 @@
 
 namespace state {
 
-// A text whose mark-up colours letters, `[FF0000]red[-]`, or makes them fat, `[b]fat[/b]`. Everything else in
-// brackets is text, and so is a closing mark with nothing to close.
+// A text with mark-up for colours, `[FF0000]red[-]`, and bold letters, `[b]bold[/b]`. Everything else in
+// brackets is plain text, and so is a closing mark without an opening one.
 class BBText {
  public:
   explicit BBText(std::string_view text);
 
-  // How many letters one sees, line breaks included.
+  // The number of visible letters, line breaks included.
   size_t Length() const { return letters_.size(); }
-  // The text with its first letters alone. The others keep their place, so that no word jumps to the next row
-  // while it is typed, but can't be seen.
+  // The text with only the first `length` letters visible. The others are transparent but keep their place,
+  // so that no word jumps to the next line while it is typed.
   std::string SubString(size_t length) const;
-  // All of it, and the same without its mark-up.
+  // The whole text, with and without its mark-up.
   std::string Text() const { return SubString(Length()); }
   std::string TextNoBB() const;
 
-  // What a player has typed, to be put into a text: its brackets and backslashes mean nothing.
+  // Escapes a text that a player has typed: its brackets and backslashes are then plain text.
   static std::string Literal(std::string_view typed);
 
  private:
   struct Letter {
     std::string marks;   // the mark-up before it
-    std::string letter;  // with what keeps a bracket from being mark-up
+    std::string letter;  // followed by kLetter if it is a bracket
   };
   std::vector<Letter> letters_;
 };

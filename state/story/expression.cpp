@@ -25,7 +25,7 @@ const wire::Card* RowOf(std::string_view name) {
   return nullptr;
 }
 
-// The player's own; null if there is none.
+// The player's card of this character, or null.
 std::shared_ptr<CardData> CardOf(std::string_view name) {
   const wire::Card* row = RowOf(name);
   return row ? GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(row->_id) : nullptr;
@@ -37,7 +37,7 @@ double Number(std::string_view text) {
 
 }  // namespace
 
-// --- people ---
+// --- characters ---
 
 wire::Id<wire::CharacterAsset> Expression::CharacterNameToId(std::string_view name) {
   const wire::Card* row = RowOf(name);

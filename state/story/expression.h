@@ -1,5 +1,5 @@
 #pragma once
-// What scripts ask about the game: {game.player.name}, if(game.player.level >= 5 and game.chara.have(カイ)).
+// Values and conditions in scripts: {game.player.name}, if(game.player.level >= 5 and game.chara.have(カイ)).
 
 #include <map>
 #include <string>
@@ -12,21 +12,21 @@ struct CharacterAsset;
 }
 namespace state {
 
-// Words that mean nothing here stand for themselves.
+// Unknown words evaluate to themselves.
 class Expression {
  public:
-  // The story's own, set by g.set(name, value).
+  // The story's variables, set by g.set(name, value).
   std::map<std::string, std::string, std::less<>> variables;
 
-  // The text with the value of each {…}. What a player has typed can't be mistaken for mark-up.
+  // Replaces each {…} by its value. Names that the player has typed are escaped.
   std::string Fill(std::string_view text) const;
   // `and` and `or` group to the right: a and b or c means a and (b or c).
   bool IsTrue(std::string_view condition) const;
 
-  // --- people, by the name that stands before the ★ of their greeting ---
-  // That of their pictures; 0 for nobody's name.
+  // --- characters, by the name before the ★ in their greeting ---
+  // The id of their pictures; 0 for an unknown name.
   static wire::Id<wire::CharacterAsset> CharacterNameToId(std::string_view name);
-  // Empty if there is nobody.
+  // Empty for an unknown id.
   static std::string CharacterNameOf(wire::Id<wire::CharacterAsset> id);
 
  private:

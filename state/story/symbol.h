@@ -1,19 +1,19 @@
 #pragma once
-// The words with which scripts say where and how.
+// The words for positions, bubbles and faces in scripts.
 
 #include <string_view>
 
 namespace state::Symbol {
 
-// Where a bubble points to and a name plate stands: the speaker's side, above the people or below them.
+// The position of a name plate, to which a bubble points: the speaker's side, above or below the characters.
 enum class Pos3 { Error = -1, Left, Right, Center, DownLeft, DownRight, DownCenter };
-// Where people stand. CenterR and CenterL clear the stage first, and come in from the left and the right.
+// Positions of characters. CenterR and CenterL remove all others first, and come in from left and right.
 enum class PosCharacter { Error = -1, Left, Right, Center, CenterR, CenterL };
-// The five bubbles: the player's own thoughts have one at the lower edge.
+// Kinds of speech bubbles. Think is for the player's own thoughts, at the lower edge of the screen.
 enum class MessageWindow { Hide = -1, Normal, HighTension, Mind, Think };
 enum class Face { Error = -1, Normal, Happy, Angry, Sad, Bashful, Surprise };
 
-// Capitals don't count.
+// Case-insensitive.
 Pos3 ReadPos3(std::string_view word);
 PosCharacter ReadPosCharacter(std::string_view word);
 // 普通 笑 困 哀 照 驚

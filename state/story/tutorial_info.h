@@ -1,5 +1,5 @@
 #pragma once
-// How far the player has come in the tutorials.
+// The player's progress in the tutorials.
 
 #include <memory>
 #include <vector>
@@ -21,16 +21,16 @@ using wire::SymbolDefine::FirstTutorialStep;
 class TutorialInfo {
  public:
   // --- the first tutorial, step by step ---
-  // It still has to run, or is running.
+  // True until the first tutorial is finished.
   bool AreFirstStepsLeft() const;
-  // Whether the server has said how far the player is, and which step comes next; Finished if it hasn't.
+  // Whether the server has sent the player's progress; and the next step, or Finished if it hasn't.
   bool KnowsFirstSteps() const { return step_first_ != nullptr; }
   FirstTutorialStep NextStep() const;
   bool HasDone(FirstTutorialStep step) const { return NextStep() > step; }
-  // The player has no avatar yet that the café could show.
+  // The player has no avatar to show yet.
   bool HasNoAvatar() const;
 
-  bool is_login = false;  // the player's status has come
+  bool is_login = false;  // the player's status was received
   bool is_first_tutorial_finished = false;
 
   // --- the small ones ---

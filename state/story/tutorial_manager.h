@@ -1,11 +1,12 @@
 #pragma once
-// What the rest of the game asks of the tutorials and tells them.
+// The interface between the tutorials and the rest of the game.
 
 #include <memory>
 
 namespace state {
 
-// One step of a tutorial. Screens know the running one by its class; those that do are in tutorial_steps.h.
+// One step of a tutorial. Screens find out about the running step by its class; the steps that they need are
+// in tutorial_steps.h.
 class TutorialStep {
  public:
   virtual ~TutorialStep() = default;
@@ -19,24 +20,24 @@ class TutorialManager {
   static Step* Running() {
     return dynamic_cast<Step*>(step_.get());
   }
-  // The step that runs from now on; null for none.
+  // Sets the running step; null for none.
   static void SetStep(std::shared_ptr<TutorialStep> step) { step_ = std::move(step); }
 
-  // A step waits until the player has come to a screen, or has done something there. Whatever a step may wait
-  // for ends the wait, whether or not one does.
+  // A step may wait until the player has reached a screen or done something there. The code of such screens
+  // always calls EndWait, even if no step waits.
   static void BeginWait() { is_waiting_ = true; }
   static void EndWait() { is_waiting_ = false; }
   static bool IsWaiting() { return is_waiting_; }
-  // Stoves, counters and staff hear no taps: the player is still being told something.
+  // Stoves, counters and clerks ignore taps while the tutorial talks to the player.
   static bool IsCafeHeld() { return IsRunning() && !IsWaiting(); }
 
-  // Until the first tutorial is over, and while another one runs, buttons work only when they are free. Those
-  // with tutorial="yes" in their layout always do.
+  // Until the first tutorial is over, and while another one runs, buttons work only between FreeButtons and
+  // HoldButtons. Those with tutorial="yes" in their layout always work.
   static void FreeButtons() { are_buttons_free_ = true; }
   static void HoldButtons() { are_buttons_free_ = false; }
   static bool AreButtonsFree() { return are_buttons_free_; }
 
-  // A window of the system stands over the tutorial, which hides its message and lets all touches through.
+  // A system window covers the tutorial, which then hides its message and lets all touches through.
   static void SetCovered(bool on) { is_covered_ = on; }
   static bool IsCovered() { return is_covered_; }
 

@@ -1,6 +1,5 @@
 #pragma once
-// The steps of tutorials in which screens behave otherwise. They note in the step how far the player has
-// come:
+// The tutorial steps that change how screens behave. The screens record the player's progress in the step:
 //
 //   if (auto* step = state::TutorialManager::Running<state::GachaStep>()) step->has_drawn = true;
 
@@ -19,38 +18,37 @@ namespace state {
 
 // --- the first tutorial ---
 
-// The player makes an avatar. The editor saves it with TutorialApi::NextAvatar, which also moves the tutorial
-// on. The café shows no avatar before.
+// The player creates an avatar. The editor saves it with TutorialApi::NextAvatar, which also starts the next
+// step. The café shows no avatar before that.
 struct CreateUserAvatarStep : TutorialStep {
   bool is_saved = false;
 };
 
-// The player gives the café its first chair: he opens the layout edit, chooses a tab, drags the chair to a
+// The player places the café's first chair: opens the layout editor, chooses a tab, drags the chair to a
 // marked square and saves.
 struct ChangeCafeLayoutStep : TutorialStep {
   // The kind of chair to place; 0 if a new café has none.
   static wire::Id<wire::Furniture> ChairId();
-  // Where it belongs.
+  // The square for the chair.
   static constexpr Point kSquare{2, 2};
 
-  // Marks that square, for as long as somebody keeps what it gives. Empty until the edit has opened.
+  // Marks that square for as long as the returned object is kept. Empty until the editor has opened.
   std::function<std::shared_ptr<void>()> mark_square;
   bool is_chair_placed = false;
 };
 
-// The player wins the first friend for the staff. The gacha draws with TutorialApi::FirstGacha, which also
-// moves the tutorial on.
+// The player draws the first clerk. The gacha uses TutorialApi::FirstGacha, which also starts the next step.
 struct GachaStep : TutorialStep {
   bool has_drawn = false;
   bool has_closed_result = false;
 };
 
-// The player cooks one dish, finishes it at once and puts it on the counter. The screens on the way do that
-// without the server, which gives everything out at the end of the tutorial.
+// The player cooks one dish, finishes it at once and puts it on the counter. The screens do this without the
+// server, which grants everything at the end of the tutorial.
 struct CreateDishStep : TutorialStep {
-  // The only dish on the recipe list meanwhile.
+  // The only dish in the recipe list during this step.
   static constexpr wire::Id<wire::Dish> kDishId = 1001;
-  // What it brings: the coins of all its pieces, and experience.
+  // What the dish earns: coins for all of its portions, and exp.
   static int64_t DishValue();
   static constexpr int kExp = 5;
 };
@@ -59,7 +57,7 @@ struct CreateDishStep : TutorialStep {
 
 struct FoodAndPuzzleStep : TutorialStep {
   enum class Progress { Choosing, SetUp, Over, ResultSeen } progress = Progress::Choosing;
-  // Lets the game begin, which waits for it once it is set up.
+  // Starts the game, which waits for this call once it is set up.
   std::function<void()> begin_game;
 };
 

@@ -23,7 +23,7 @@ size_t HashId(const void* id) {
 AnyTable::AnyTable(const wire::Type& type, const std::vector<wire::AnyRecord>& rows) {
   rows_.reserve(rows.size());
   for (const wire::AnyRecord& row : rows) rows_.push_back(row.Share());
-  // Everybody asks for ids sooner or later.
+  // Index the ids here, on the worker that reads the table: they are always needed.
   if (const wire::Field* id = type.Find("id"); id && id->kind == wire::Kind::U64) With(id->offset, HashId, 0);
 }
 

@@ -10,27 +10,26 @@
 
 #include "wire/type.h"
 
-// Everybody reads the tables, nobody changes a row. Rows live until their table is filled again, which
-// happens only before the player comes into the game: take them when you need them, keep none. Main thread
-// only.
+// The tables are read-only. A row lives until its table is filled again, which happens only before the player
+// enters the game: look rows up when you need them, and don't store pointers to them. Main thread only.
 namespace state::master {
 
 template <typename Row>
 class Rows;
 
-// One table in its order; empty while it isn't loaded:
+// All rows of a table, in its order; none if it isn't loaded:
 //   for (const wire::Event& event : master::Table<wire::Event>())
 template <typename Row>
 Rows<Row> Table();
 
-// The row with this id. Null if there is none, which is a mistake in the data and said in the log once; id 0
-// stands for nothing and gives null without a word.
+// The row with this id, or null. A missing row is a mistake in the data and is logged once. Id 0 means "none"
+// and isn't logged.
 template <typename Row>
 const Row* Get(wire::Id<Row> id);
 
-// The first row with these values, or null; all of them, in the table's order:
+// First gives the first row with these values, or null. All gives every such row, in the table's order:
 //   First(&wire::Grade::_dish_id, dish, &wire::Grade::_grade_type, 1)
-// The first field should be the one that says most: rows are looked up by it.
+// Put the most selective field first: rows are looked up by it.
 template <typename Row, typename Key, typename... More>
 const Row* First(Key Row::*field, const std::type_identity_t<Key>& value, More... more);
 template <typename Row, typename Key, typename... More>
@@ -48,11 +47,11 @@ class AnyTable {
   using Hash = size_t (*)(const void* field);
 
   AnyTable() = default;
-  // Any thread. Every row is of this type.
+  // May be called on any thread. Every row must be of this type.
   AnyTable(const wire::Type& type, const std::vector<wire::AnyRecord>& rows);
 
   const std::vector<std::shared_ptr<const void>>& rows() const { return rows_; }
-  // The rows whose field at `offset` has this hash, in the table's order; others may have it too.
+  // The rows whose field at `offset` has this hash, in the table's order. Different values may share a hash.
   using Found = std::pair<size_t, const void*>;
   std::span<const Found> With(size_t offset, Hash hash, size_t value) const;
 
@@ -113,7 +112,7 @@ bool Matches(const Row& row, Key Row::*field, const std::type_identity_t<Key>& v
   return row.*field == value && Matches(row, more...);
 }
 
-// Calls `what` with each row that has these values, until it answers false.
+// Calls `what` with each row that has these values, until it returns false.
 template <typename What, typename Row, typename Key, typename... More>
 void Search(What what, Key Row::*field, const Key& value, const More&... more) {
   const AnyTable& table = Find(wire::TypeOf<Row>());

@@ -1,5 +1,5 @@
 #pragma once
-// Questions to the master data that need more than one look into a table.
+// Look-ups in the master data that take more than one step.
 
 #include <string>
 #include <string_view>
@@ -25,7 +25,7 @@ std::string NameOf(wire::Id<Row> id, std::string Row::*text = &Row::_name) {
 }
 
 // --- puzzle ---
-// The first of these items that has an effect, or null:
+// The first of these items that has this effect, or null:
 //   GetStageItemPickUp(items, &wire::ItemPuzzle::_add_time_limit)
 template <typename Value>
 const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<wire::Id<wire::ItemPuzzle>>& items,
@@ -35,7 +35,8 @@ const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<wire::Id<wire::Item
   }
   return nullptr;
 }
-// What a card says to a result; for the two highest ranks one of two lines. Null if it says nothing.
+// The card's comment on a puzzle result, or null. There are two for each of the two highest ranks; one of
+// them is chosen at random.
 const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, wire::SymbolDefine::ScoreRank rank);
 
 // --- staff ---
@@ -43,18 +44,18 @@ const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, wire::SymbolDefin
 bool HasAnotherCard(uint64_t card_id);
 
 // --- gem shop ---
-// What a store sells under this id, "….gem_80", at this price; the price only counts if it is in yen. Null
-// for what isn't ours.
+// The product with this store id, such as "….gem_80", and this price. The price is compared only if it is in
+// yen. Null if the game has no such product.
 const wire::PurchaseProduct* GetPurchaseProduct(std::string_view product_id, double price, bool is_yen);
 
 // --- missions, login bonus ---
-// The first event in the table that runs and has missions; 0 if none does.
+// The first running event that has missions; 0 if there is none.
 uint64_t GetOpenEventMissionId();
 uint64_t GetBeginnerMissionLastPageId();
 int GetLoginBonusMaxDay(uint64_t sheet_id);
 
 // --- stories ---
-// Capitals don't count in the name. Null if there is none.
+// Null if there is none. Names are case-insensitive.
 const wire::AdventureScript* GetAdventureScript(std::string_view script_name);
 const wire::AdventureScript* GetAdventureScript(uint64_t adventure_id);
 

@@ -32,7 +32,7 @@ TEST(AppTest, GivesAFingerOnePhaseAFrame) {
     return phases;
   };
   using enum Touch::Phase;
-  // A tap and a drag, all between two frames.
+  // A tap and a drag, both between two frames.
   Mouse(SDL_MOUSEBUTTONDOWN, 10, 10);
   Mouse(SDL_MOUSEBUTTONUP, 10, 10);
   Mouse(SDL_MOUSEBUTTONDOWN, 20, 40);

@@ -8,7 +8,7 @@
 namespace engine {
 namespace {
 
-// As when summer begins while the game runs.
+// For example when daylight saving time begins while the game is running.
 TEST(ClockTest, OnlyTheWallClockJumps) {
   const Clock clock;
   const auto at = [&](const char* zone) {

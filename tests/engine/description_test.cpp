@@ -78,7 +78,7 @@ class DescriptionTest : public testing::Test, public TextContext {
   std::vector<std::string> mistakes;
 };
 
-// Says the same by marks.
+// The same class, described with marks.
 class Regular : public Component {
  public:
   HANDLER(OnServed) { ++count_; }

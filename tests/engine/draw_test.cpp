@@ -18,7 +18,8 @@ TEST_F(DrawTest, SortsByLayerOrderDepthAndTree) {
   first.SetDepth(2147483647);
   EXPECT_EQ(Drawn(), kRed);
 
-  // A panel is in front of what it stands in, whatever the depths; what it doesn't say follows the outer one.
+  // A panel is in front of the one that contains it, whatever their depths. Values that aren't set are
+  // inherited.
   Panel& outer = Object::Make("outer", &root).Add<Panel>();
   Panel& inner = Object::Make("inner", &outer.object()).Add<Panel>();
   Box(&inner.object(), kBlue).SetDepth(-5);
@@ -47,7 +48,7 @@ TEST_F(DrawTest, SortsByLayerOrderDepthAndTree) {
   EXPECT_NEAR(Drawn().g, 0.5f, 0.01f);
 }
 
-// What hasn't moved for a while comes as one picture, and nobody sees a difference.
+// Shapes that haven't moved for a while are cached in one picture; this must not be visible.
 TEST_F(DrawTest, StillThingsChangeTheMomentTheyDo) {
   const Vec2 whole{640, 1136};
   Sprite& floor = Box(nullptr, kRed, whole);

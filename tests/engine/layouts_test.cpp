@@ -20,7 +20,7 @@ namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-// A window of the game.
+// A window like those of the game.
 class TeaWindow : public Component {
  public:
   struct Guest {
@@ -55,7 +55,7 @@ class TeaWindow : public Component {
 };
 COMPONENT(TeaWindow)
 
-// Counts on its layout.
+// Relies on its layout.
 class TeaTray : public Component {
  public:
   static void Describe(Description& d) {
@@ -117,7 +117,7 @@ TEST_F(LayoutsTest, MakesObjectsComponentsAndFields) {
   tea.guests[0].greeted();
   EXPECT_THAT(tea.story, ElementsAre("tap", "Row2 7", "Row2 3"));
 
-  // A copy is one of its own.
+  // A copy is independent of the original.
   tea.title->SetText("Now");
   Object& copy = Instantiate(window);
   window.Find("Row1")->DestroyNow();

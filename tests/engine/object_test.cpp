@@ -96,7 +96,7 @@ class Host : public Component {
   }
   Routine StopMyself() {
     StopRoutines();
-    ++count;  // still runs to its next wait
+    ++count;  // runs to its next wait
     co_await NextFrame();
     count = 100;
   }
@@ -168,7 +168,7 @@ TEST_F(ObjectTest, RoutinesAwaitCallbacks) {
   std::function<void(std::string, int)> say;
   std::string heard;
   host.Start([&]() -> Routine {
-    co_await Called([](auto call) { call(); });  // answers at once
+    co_await Called([](auto call) { call(); });  // calls back immediately
     heard = co_await Called<std::string>([&](auto call) { say = call; });
   });
   StepFrame();
@@ -198,7 +198,7 @@ TEST_F(ObjectTest, RoutinesOfNobodyEndTheirWorkWhoeverWaits) {
   EXPECT_EQ(heard, 30);
 
   const RoutineHandle second = window.Add<Host>().Start(wait());
-  pay = nullptr;  // nobody will pay any more
+  pay = nullptr;  // nobody can call back any more
   StepFrame();
   EXPECT_FALSE(second.IsRunning());
 

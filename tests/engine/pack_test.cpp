@@ -34,7 +34,7 @@ TEST(Pack, RefusesBrokenBytes) {
   for (size_t length = 0; length < good.size(); ++length) EXPECT_FALSE(Pack::Read(good.substr(0, length)));
   EXPECT_FALSE(Pack::Read(good + "x"));
   EXPECT_FALSE(Pack::Read("\xdf\xff\xff\xff\xff"));  // a map of four thousand million entries
-  // Any single wrong byte is refused or read as a pack that is sound in itself.
+  // With a single wrong byte, a pack is either rejected or still consistent.
   for (size_t i = 0; i < good.size(); ++i) {
     for (int flip = 1; flip < 256; flip <<= 1) {
       std::string bad = good;

@@ -57,7 +57,7 @@ TEST_F(PhoneTest, OpensOnlyPagesAndLetters) {
   EXPECT_EQ(OpenedLinks().size(), 2u);
 }
 
-// Else a browser would hold the lock by which the server knows that somebody plays.
+// Otherwise a browser could keep the lock by which the server knows that a game is running.
 TEST_F(PhoneTest, OtherProgramsInheritNoFiles) {
   const std::filesystem::path list = DataFolder() / "files";
   std::filesystem::create_directories(DataFolder());

@@ -7,7 +7,8 @@
 namespace engine {
 namespace {
 
-// The puzzle's board in small: a floor, two walls, and food whose picture is its shape.
+// A small version of the puzzle's board: a floor, two walls, and food with its picture as a shape of the
+// body.
 class PhysicsTest : public testing::Test {
  protected:
   PhysicsTest() {
@@ -39,7 +40,7 @@ TEST_F(PhysicsTest, FallsAsFastAsOnTheBoardAndTellsOfTheLanding) {
   food.Get<Body>()->hit.Add([&](const Body::Hit& hit) { hits.push_back(hit); });
   Step(60);
   ASSERT_FALSE(hits.empty());
-  EXPECT_GT(hits[0].speed.y, 5);  // the floor comes up
+  EXPECT_GT(hits[0].speed.y, 5);  // relative to the food, the floor moves up
   EXPECT_NEAR(hits[0].place.y, 0, 10);
   Step(60);
   EXPECT_NEAR(food.position().y, 40, 1);
@@ -70,7 +71,7 @@ TEST_F(PhysicsTest, AHeapComesToRestAndFallsTogetherWhenItShrinks) {
   Step(60);
   for (size_t i = 0; i < heap.size(); ++i) EXPECT_NEAR(heap[i]->position().y, places[i].y, 1);
 
-  heap[3]->SetScale({1.2f, 0.7f, 1});  // only a squash: nobody moves
+  heap[3]->SetScale({1.2f, 0.7f, 1});  // only visual, so nothing moves
   Step(10);
   EXPECT_NEAR(heap[44]->position().y, places[44].y, 1);
 }
@@ -81,7 +82,7 @@ TEST_F(PhysicsTest, FrozenAndGhostsAndHidden) {
   Step(20);
   const float height = food.position().y;
   body.SetFrozen(true);
-  body.Push({0, 20});  // in vain, also later
+  body.Push({0, 20});  // has no effect, not even later
   Step(20);
   EXPECT_EQ(food.position().y, height);
   EXPECT_EQ(BodyAt({30, height}), food.Find("Picture")->Get<Body>());

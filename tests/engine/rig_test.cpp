@@ -16,7 +16,7 @@ std::shared_ptr<const Rig> Read(const std::string& view) {
   return rig;
 }
 
-// Lowest and highest point of a pose.
+// The lowest and the highest point of a pose.
 std::pair<float, float> Height(const std::vector<PosedPart>& parts) {
   float low = 1000, high = -1000;
   for (const PosedPart& part : parts) {

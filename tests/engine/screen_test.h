@@ -1,5 +1,5 @@
 #pragma once
-// A small screen without a window for tests that look at pixels.
+// A small offscreen App for tests that check pixels.
 
 #include <gmock/gmock.h>
 
@@ -12,7 +12,7 @@ namespace engine {
 
 inline constexpr Colour kRed{1, 0, 0}, kGreen{0, 1, 0}, kBlue{0, 0, 1}, kWhite{1, 1, 1}, kBlack{0, 0, 0};
 
-// Half as large as the layouts, so that a unit is half a pixel.
+// Half the size of the layouts, so a unit is half a pixel.
 class ScreenTest : public testing::Test {
  protected:
   static void SetUpTestSuite() {
@@ -28,7 +28,7 @@ class ScreenTest : public testing::Test {
     sprite.SetSize(size);
     return sprite;
   }
-  // The colour on the screen at a place in units; Drawn takes it from the next frame.
+  // The colour on the screen at a position in units. Drawn runs a frame first.
   static Colour At(Vec2 place) {
     const Vec2 pixel = View::OfScreen().ToPixel(place);
     const Pixels picture = app->Photograph();

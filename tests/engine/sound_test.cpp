@@ -16,7 +16,7 @@
 namespace engine {
 namespace {
 
-// A WAV file of silence.
+// A silent WAV file.
 std::string Silence(double seconds) {
   const auto number = [](uint32_t value, size_t bytes) {
     std::string text;
@@ -70,7 +70,7 @@ TEST_F(CuePlayerTest, CuesOverlapAndEndWithTheClock) {
   EXPECT_TRUE(long_one.IsPlaying() && !short_one.IsPlaying());
 
   player_->SetLoop(true);
-  Playback loop = player_->Start("short");  // unpacked already: sounds at once
+  Playback loop = player_->Start("short");  // already decoded, so it starts immediately
   EXPECT_TRUE(loop.IsPlaying());
   Step(70);
   EXPECT_TRUE(!long_one.IsPlaying() && loop.IsPlaying());
@@ -80,7 +80,7 @@ TEST_F(CuePlayerTest, CuesOverlapAndEndWithTheClock) {
 
 TEST_F(CuePlayerTest, PauseHoldsTheTime) {
   Playback playback = player_->Start("short");
-  playback.SetPaused(true);  // before it is unpacked
+  playback.SetPaused(true);  // before it is decoded
   Step(60);
   EXPECT_TRUE(playback.IsPlaying());
   EXPECT_EQ(playback.Position(), 0);
@@ -149,7 +149,7 @@ TEST(Limiter, KeepsSumsBelowFullAndTheRestAsItIs) {
   Limiter limiter;
   float loudest = 0, wrong = 0;
   for (size_t at = 0; at < 60 * kBlock; at += kBlock) {
-    const float level = at / kBlock % 20 < 10 ? 0.5f : 4.f;  // one after the other, without a way between
+    const float level = at / kBlock % 20 < 10 ? 0.5f : 4.f;  // alternates without a transition
     std::vector<float> samples;
     for (size_t i = 0; i < kBlock; ++i) samples.push_back(wave(at + i, level));
     limiter.Limit(samples);

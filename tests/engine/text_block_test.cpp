@@ -32,7 +32,7 @@ TEST(TextBlockTest, WrapsByTheHabitsOfJapanese) {
   EXPECT_THAT(wrapped("あ\n\nい", 4), ElementsAre("あ", "", "い"));
 }
 
-// A line more would be worse than a rough break, but where there is a choice it ends with a phrase.
+// Uses as few lines as possible, even if a break is bad; among equal choices, ends lines with a phrase.
 TEST(TextBlockTest, KeepsPhrasesTogether) {
   const auto wrapped = [](const char* text, float letters) {
     return Lines(TextBlock::Make(text, {.font = 20, .room = {20 * letters, 0}}));
@@ -55,7 +55,7 @@ TEST(TextBlockTest, GetsSmallerUntilItFits) {
   EXPECT_FLOAT_EQ(TextBlock::Make("あいうえおか", {.font = 20, .room = {80, 20}, .grow = true}).font, 20);
 }
 
-// Letters up to an eighth smaller are better than a torn word; more than that would be worse.
+// Shrinks letters by up to an eighth to avoid tearing a word, but not more.
 TEST(TextBlockTest, GetsALittleSmallerRatherThanTearAWord) {
   const auto make = [](const char* text, float letters) {
     return TextBlock::Make(text, {.font = 24, .room = {24 * letters, 0}, .lines = 2});

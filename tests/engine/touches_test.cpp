@@ -18,7 +18,7 @@ class TouchesTest : public TouchingTest {
     TouchingTest::TearDown();
   }
 
-  // An area that writes down what happens to it.
+  // An area that records its events.
   TouchArea& Area(std::string name, Object* parent, Vec2 at, Vec2 size) {
     Object& object = Object::Make(name, parent);
     object.SetPosition(at);
@@ -43,7 +43,7 @@ TEST_F(TouchesTest, FindsTurnedAndMirroredAreas) {
   TouchArea& area = Area("a", &mirror, {50, 0}, {100, 20});
   area.object().SetTurn({0, 0, 45});
   app->Step();
-  Tap({50 - 30, 60});  // the upper end, now on the left and twice as high
+  Tap({50 - 30, 60});  // the upper end, which is now on the left and twice as high
   EXPECT_THAT(story, ElementsAre("a press", "a release", "a click"));
   story.clear();
   Tap({50 + 30, 60});
@@ -99,7 +99,7 @@ TEST_F(TouchesTest, ClicksOnlyWhatWasMeant) {
 
   story.clear();
   Drag({}, {200, 0});
-  Feel(Ended, {200, 0});  // left somewhere else
+  Feel(Ended, {200, 0});  // released somewhere else
   EXPECT_THAT(story, ElementsAre("a press", "a release"));
 
   story.clear();
@@ -116,7 +116,7 @@ TEST_F(TouchesTest, ClicksOnlyWhatWasMeant) {
   Tap({});
   Feel(Began, {200, 0});
   Feel(Moved, {});
-  Feel(Ended, {});  // what has begun may end anywhere
+  Feel(Ended, {});  // a touch that has begun may end anywhere
   EXPECT_THAT(story, ElementsAre("b press", "b release"));
 }
 
@@ -147,7 +147,7 @@ TEST_F(ScrollTest, FollowsTheFingerGlidesAndKeepsItsEnds) {
   Drag({0, -50}, {0, 50});
   EXPECT_NEAR(Place(), 100, 0.1f);
   EXPECT_THAT(story, ElementsAre("row press", "row release"));
-  EXPECT_EQ(scroll->Window().y + Place(), -150);  // the window stands still
+  EXPECT_EQ(scroll->Window().y + Place(), -150);  // the window doesn't move
   Feel(Ended, {0, 50});
   EXPECT_EQ(ends, 1);
   Wait(30);

@@ -1,5 +1,5 @@
 #pragma once
-// A small screen and fingers on it.
+// A small offscreen App with fingers.
 
 #include "engine/app/input.h"
 #include "tests/engine/screen_test.h"
@@ -8,7 +8,7 @@ namespace engine {
 
 class TouchingTest : public ScreenTest {
  protected:
-  // Puts a finger somewhere, in units, and lets the frame pass.
+  // Moves a finger to a position in units and runs a frame.
   static void Feel(Touch::Phase phase, Vec2 place, int finger = 0) {
     TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
     app->Step();
@@ -17,7 +17,7 @@ class TouchingTest : public ScreenTest {
     Feel(Touch::Phase::Began, place);
     Feel(Touch::Phase::Ended, place);
   }
-  // The finger stays down.
+  // Doesn't lift the finger.
   static void Drag(Vec2 from, Vec2 to, int frames = 10) {
     Feel(Touch::Phase::Began, from);
     for (int i = 1; i <= frames; ++i) {

@@ -1,4 +1,4 @@
-// Whatever a server sends, reading it must do no harm. libFuzzer calls this with ever stranger inputs.
+// Parsing replies must be safe for any input. Called by libFuzzer.
 
 #include "wire/json.h"
 #include "wire/packed.h"

@@ -9,7 +9,7 @@ namespace {
 
 using testing::ElementsAre;
 
-// Writes down what the effect calls.
+// Records the calls of the effect.
 class Story : public Component {
  public:
   static void Describe(Description& d) { d.Handler("OnTell", &Story::OnTell); }
@@ -23,7 +23,7 @@ class AnimationControllerTest : public KitTest {
  protected:
   AnimationControllerTest() { Story::told.clear(); }
 
-  // Two motions of half a second, the second 0.2 seconds after the first.
+  // Two animations of half a second each; the second starts 0.2 seconds after the first.
   static AnimationController& Play(const std::string& how) {
     engine::AddLayout("Test/Effect", "<object><Story/><AnimationController " + how + R"_(>
         <CallList NextAnimator="#A" FirstCallback="OnTell(never)" Callback="OnTell(a)"/>
@@ -48,7 +48,7 @@ TEST_F(AnimationControllerTest, PlaysOneStepAfterTheOtherAndGoes) {
   Wait(16);
   EXPECT_THAT(Story::told, ElementsAre("a", "b"));
   Wait(60);
-  EXPECT_EQ(object->Find("B")->scale().x, 2);  // it stays grown until it is told
+  EXPECT_EQ(object->Find("B")->scale().x, 2);  // it keeps its size until the animation is restarted
   effect->SetParameter("Enough");
   Wait(3);
   EXPECT_THAT(Story::told, ElementsAre("a", "b", "end"));

@@ -1,5 +1,5 @@
-// Every feature method once against a server that does it, one that refuses, and one that answers without the
-// record: what is sent, and who is called back.
+// Calls every API function with a server that succeeds, one that refuses and one that omits the record, and
+// checks what is sent and who is called back.
 
 #include <fmt/format.h>
 #include <fmt/ranges.h>
@@ -63,7 +63,7 @@ class ApiTest : public state::ThingsTest {
   }
   ~ApiTest() override { World::Inst().EndAll(); }
 
-  // Writes down what somebody learns who awaits it.
+  // Records the result as seen by the caller.
   template <typename Result>
   api::Outcome Note(api::OutcomeOf<Result> outcome) {
     const Result result = co_await outcome;
@@ -99,7 +99,7 @@ class ApiTest : public state::ThingsTest {
   std::vector<CustomerApi::Result> late;  // of deliveries
   std::vector<std::string> asked;         // path and own fields
   ResponseCode code = ResponseCode::BaseSuccess;
-  // The records beside the result; by default the request's own, empty.
+  // The records in addition to the result; by default an empty reply of the request's type.
   std::function<std::vector<wire::AnyRecord>(const wire::Type& request)> records =
       [](const wire::Type& request) -> std::vector<wire::AnyRecord> {
     const wire::Type* reply = wire::ReplyType(static_cast<uint32_t>(request.ApiId()));
@@ -127,7 +127,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   struct Case {
     std::string request;
     std::function<void()> call;
-    std::string ok, refused, missing;  // who is called
+    std::string ok, refused, missing;  // expected callbacks
   };
   std::vector<Case> cases = {
       {"account/login account_id=7&account_token=t&version=121", [&] { Note(AccountApi::Login("t", 7)); },
@@ -283,7 +283,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        [&] { Note(CustomerApi::GetReceivedHelpListById(8, Cup::Shown)); }, "true", "false", "true"},
   };
 
-  // Special guests and VIPs are asked for in the same way.
+  // The requests for special guests and VIPs have the same form.
   using state::CafeDefine::CustomerType;
   for (const auto& [name, type, own, friends] :
        {std::tuple("special", CustomerType::Special, OrderOf<state::SpecialKind>(0),
@@ -346,11 +346,11 @@ TEST_F(ApiTest, WhoAwaitsARefusedRequestHearsOfIt) {
   EXPECT_THAT(succeeded, ElementsAre(false, false));
 }
 
-// A number of one kind is no number of another.
+// Ids of different types can't be mixed up.
 static_assert(std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::Card>>);
 static_assert(!std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::UserCard>>);
 
-// What the screens learn of a delivery that came too late.
+// The result of a delivery that came too late.
 TEST_F(ApiTest, LateDeliveriesSayWhy) {
   using CustomerApi::Result;
   const auto play = [&](ResponseCode answer, state::StepOrderPtr order) {
@@ -370,7 +370,7 @@ TEST_F(ApiTest, LateDeliveriesSayWhy) {
                                 Result::OrderClear));
 }
 
-// Only the orders for which friends were asked are worth a request.
+// Requests are made only for orders for which friends were called.
 TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
   const auto arrive = [](uint64_t id, bool help) {
     state::GameDataInfo::Inst().cafe_info->order->special.UpdateData(

@@ -20,7 +20,7 @@ namespace {
 using testing::ElementsAre;
 using enum AssetBundleDefine::AssetType;
 
-// A server with three bundles, and a player who answers when asked.
+// A server with three bundles, and a player who answers questions.
 class AssetBundleTest : public testing::Test {
  protected:
   void SetUp() override {
@@ -31,7 +31,7 @@ class AssetBundleTest : public testing::Test {
   }
   void TearDown() override { World::Inst().EndAll(); }
 
-  // The game is started.
+  // Starts the game.
   void Begin() {
     World::Inst().EndAll();
     Object::Make("_GlobalData").KeepAcrossScenes();
@@ -45,7 +45,7 @@ class AssetBundleTest : public testing::Test {
     NetManager::Inst().surroundings.reboot = [this] { ++reboots_; };
   }
 
-  // Puts a bundle with one picture of that name on the server.
+  // Puts a bundle with one picture of this name on the server.
   void Put(std::string_view type, const std::string& name, int version) {
     Pack pack;
     pack.sheets.push_back({1, 1, {"no picture, but it isn't drawn either"}});
@@ -67,7 +67,7 @@ class AssetBundleTest : public testing::Test {
     EXPECT_TRUE(ended());
   }
 
-  // What the game does at each start; says whether all went well.
+  // Does what the game does at each start; returns true on success.
   bool Start() {
     const Outcome whole = Download();
     StepUntil([&] { return whole.IsThere(); });
@@ -112,7 +112,7 @@ TEST_F(AssetBundleTest, DownloadsWhatIsNewAndNothingTwice) {
 }
 
 TEST_F(AssetBundleTest, AsksWhenTheServerDiesAndGoesOnFromThere) {
-  down_ = true;  // after three files; back when the player has answered
+  down_ = true;  // after three files, until the player has answered
   EXPECT_TRUE(Start());
   EXPECT_EQ(asked_, 1);
   EXPECT_FALSE(AssetBundleManager::Inst()->IsLoading());
@@ -127,7 +127,7 @@ TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
   EXPECT_EQ(asked_, 1);
   EXPECT_EQ(reboots_, 1);
 
-  // Who asks for art now gets an answer, too.
+  // Requests for pictures get an answer in this state, too.
   AssetBundleManager& manager = *AssetBundleManager::Inst();
   const auto icon = manager.GetAssetBundle("charaicon_art", CharacterIcon);
   const auto puzzle = manager.GetAssetBundle("puzzle_art", Puzzle);
@@ -155,15 +155,15 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   EXPECT_TRUE(!held[0].IsThere() && manager.IsLoading());
   StepUntil([&] { return !manager.IsLoading(); });
   held.push_back(manager.GetAssetBundle("puzzle_art", Puzzle));
-  ASSERT_TRUE(held[2].IsThere() && held[2].Value());  // at once
+  ASSERT_TRUE(held[2].IsThere() && held[2].Value());  // immediately
   EXPECT_TRUE(held[0].Value() == held[1].Value() && held[1].Value() == held[2].Value());
 
   const std::weak_ptr<Atlas> asset = held[0].Value();
   held.clear();
   EXPECT_TRUE(asset.expired());
-  EXPECT_THAT(fetched_, testing::SizeIs(7));  // all of it came from the disk
+  EXPECT_THAT(fetched_, testing::SizeIs(7));  // everything came from the disk
 
-  // Missing on the phone: fetched when wanted, but not by who only takes what is there.
+  // A missing file is downloaded when it is needed, but not by functions that only use existing files.
   DownloadCache(BUILD_DIR + "/asset_bundle_test/brammelden/bundles").Clear();
   for (const auto& nothing :
        {manager.GetDownloadedAssetBundle("puzzle_art", Puzzle), manager.GetDownloadedAssetBundle("", Puzzle),
@@ -194,7 +194,7 @@ TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
   EXPECT_FALSE(art.expired());
   const Outcome second = copy.Get<UITextureAssetBundle>()->LoadBackground("no_such_art");
   EXPECT_FALSE(second.Value());
-  EXPECT_TRUE(copy.Get<UITextureAssetBundle>()->picture());  // the old one stays
+  EXPECT_TRUE(copy.Get<UITextureAssetBundle>()->picture());  // keeps the old one
 
   copy.DestroyNow();
   World::Inst().RunEndOfFrame();

@@ -1,4 +1,4 @@
-// The back key, web pages, and pictures for friends.
+// The back key, web pages, and sharing pictures.
 
 #include <gmock/gmock.h>
 
@@ -85,7 +85,7 @@ TEST_F(BackKeyTest, PressesTheVisibleButtonThenAsksToQuit) {
   EXPECT_FALSE(AndroidInputManager::Inst().IsQuitDialog());
   PressBack();
   question()->OnClickYes();
-  for (int frame = 0; frame < 30 && app_.Step(); ++frame) continue;  // until the window has gone
+  for (int frame = 0; frame < 30 && app_.Step(); ++frame) continue;  // until the window has closed
   EXPECT_FALSE(app_.Step());
 }
 
@@ -101,7 +101,7 @@ TEST_F(BackKeyTest, NeverAsksWhileSomethingGoesOnThatEndsByItself) {
   const Ref<UIDialogYes> window = UIDialogYes::Open("おはよう");
   press_until([&] { return !window; });
 
-  // The fanfare of a new level ends as by a tap, and then the list after it.
+  // The back key skips the level-up animation and the list after it, like a tap.
   const Ref<Component> level_up = Open(ShowNewLevel{2});
   press_until([&] { return !level_up; });
 }
@@ -136,7 +136,7 @@ TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
   engine::Object& cafe = engine::Instantiate("Test/Banner");
   const auto is_out = [] { return Banner::Inst()->object().position().x > 290; };
   Banner::OpenBannerStatic();
-  Banner::Inst()->OnClickBannerTab();  // it slides
+  Banner::Inst()->OnClickBannerTab();  // it slides in
   Wait(0.5f);
   EXPECT_TRUE(is_out());
   Banner::CloseBannerStatic();

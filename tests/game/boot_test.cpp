@@ -1,5 +1,5 @@
-// The game without a single screen, against its own server: log in, load everything, run a café, and leave it
-// to somebody else.
+// Runs the game without screens, with its own server: logs in, loads everything, runs a café, and transfers
+// it to another player.
 
 #include <gmock/gmock.h>
 
@@ -68,7 +68,7 @@ class BootTest : public testing::Test {
   }
   ~BootTest() override { World::Inst().EndAll(); }
 
-  // Lets a method of an API run to its end.
+  // Calls an API function and runs frames until it has finished.
   template <typename Method, typename... Args>
   void Run(Method method, Args... args) {
     const auto outcome = method(args...);
@@ -111,7 +111,7 @@ class BootTest : public testing::Test {
     Run(LoginBonusApi::GetList);
   }
 
-  // Something that the player has the foods for.
+  // A dish for which the player has the foods.
   static uint64_t FindDish() {
     for (const wire::Dish& row : state::master::Table<wire::Dish>()) {
       const state::DishMasterData dish(row._id, 0);
@@ -127,7 +127,7 @@ class BootTest : public testing::Test {
     return nullptr;
   }
 
-  // The game's clock and the server's are one.
+  // Lets time pass for the game and the server.
   void Pass(base::Span time) {
     now_ += time.ticks;
     TheClock().SetWallClock({now_});

@@ -16,7 +16,7 @@ class ButtonsTest : public KitTest {
           <object at="0,-300" size="300,900"><object at="0,300" size="200,100"><button/></object></object>
         </panel>)");
     button_ = Instantiate("Test/Button").GetBelow<UIButtonEx>();
-    Wait(1);  // nobody touches what he has not seen
+    Wait(1);  // new buttons ignore taps at first
     button_->click.Add([this] { ++clicks_; });
   }
   void Hold(int frames) {
@@ -39,7 +39,7 @@ TEST_F(ButtonsTest, ALongHoldStillClicksUnlessItBecomesADrag) {
   EXPECT_EQ(clicks_, 1);
 
   Hold(90);
-  Feel(Ended, {250, 0});  // beside it
+  Feel(Ended, {250, 0});  // outside of it
   EXPECT_EQ(clicks_, 1);
 }
 
@@ -55,7 +55,7 @@ TEST_F(ButtonsTest, WhoeverListensToLongHoldsGetsNoClickFromThem) {
 }
 
 TEST_F(ButtonsTest, ASecondTapRightAfterTheFirstIsNone) {
-  Wait(30);  // a window of another test may still move
+  Wait(30);  // a window of another test may still be moving
   Tap({});
   Tap({});
   EXPECT_EQ(clicks_, 1);

@@ -10,7 +10,7 @@
 namespace game {
 namespace {
 
-// A page that says what it was made from.
+// A page that shows the number it was opened with.
 struct ShowNumber {
   CafePage kLayout;
   int number;

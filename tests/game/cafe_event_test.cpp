@@ -22,7 +22,7 @@ class CafeEventTest : public testing::Test {
   CafeEventTest() { OpenFirst(ShowCafe{}); }
   ~CafeEventTest() override { World::Inst().EndAll(); }
 
-  // Somebody of the scene who notes that his turn has come, and keeps it until end().
+  // Waits for the turn, records it, and keeps it until end().
   void WaitForTurn(const std::string& name) {
     Object::Make(name).Add<TouchArea>().Start([this, name]() -> Routine {
       turn = co_await events.Turn();

@@ -19,7 +19,7 @@ constexpr uint64_t kTable = 101, kChair = 201, kStove = 301, kCounter = 402;
 
 class CafeFurnitureTest : public CafeScreenTest {
  protected:
-  // Shows the café, and writes down what is tapped and held.
+  // Shows the café and records which pieces are tapped and held.
   void Open() {
     Show();
     map->did_tap_piece.Add([this](uint32_t id) { tapped.push_back(id); });
@@ -53,7 +53,7 @@ TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
   Feel(Ended, Seat({1, 1}));
   EXPECT_THAT(tapped, ElementsAre(before, behind, long_table));
 
-  // The piece stays below the finger all the way.
+  // The piece stays under the finger.
   const Vec2 camera = map->CameraController().object().position().xy();
   const Vec2 pixel = Eye().ToPixel(seat);
   for (int i = 0; i <= 10; ++i) {
@@ -65,7 +65,7 @@ TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
   EXPECT_GT(map->CameraController().object().position().y, camera.y);
   EXPECT_EQ(tapped.size(), 3u);
 
-  // It rests below a thumb while the other finger zooms.
+  // It stays under the thumb while another finger zooms.
   const Vec2 thumb = Eye().ToPixel(seat);
   TheInput().Feed(0, Began, thumb);
   TheInput().Feed(1, Began, thumb + Vec2{0, 50});
@@ -188,7 +188,7 @@ TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
 }
 
 TEST_F(CafeFurnitureTest, AsksThePlayerWhenTheTownCannotBeHad) {
-  World::Inst().Find("_GlobalData")->DestroyNow();  // with the list of what the server has
+  World::Inst().Find("_GlobalData")->DestroyNow();  // this includes the list of downloadable files
   Object::Make("_GlobalData");
   int asked = 0;
   NetManager::Inst().surroundings.ask = [&](std::string) -> Outcome {

@@ -1,4 +1,4 @@
-// News over the café: which there are, and how they are shown.
+// Notices over the café.
 
 #include <gmock/gmock.h>
 
@@ -39,7 +39,7 @@ TEST_F(CafeNoticesTest, ComeOneAfterTheOther) {
   Wait(60 + 30);
   EXPECT_EQ(shown(), "two");
 
-  banner.SetActive(false);  // the player furnishes his café
+  banner.SetActive(false);  // as while the player is editing the layout
   Wait(10 * 60);
   banner.SetActive(true);
   Wait(30);

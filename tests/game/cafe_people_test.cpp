@@ -17,7 +17,7 @@ class CafePeopleTest : public CafeScreenTest {
     PartAnimationManager& looks = body.Looks();
     looks.Init(CharacterLook::Clerk(100));
     StepUntil([&] { return looks.NowAction() == PartAnimationDefine::ActionName::Stand; });
-    Steps(30);  // the pictures reach the screen
+    Steps(30);  // until the pictures are on the screen
     return body;
   }
 };
@@ -28,7 +28,7 @@ TEST_F(CafePeopleTest, AClerkTouchedOnHisSearchForAWayIsHappyToTheEndAndGoesOn) 
   auto& clerk = body.object().Add<CafeClerk>();
   std::optional<bool> has_arrived;
   clerk.Start([&]() -> Routine {
-    has_arrived = co_await body.WalkTo({20, 20});  // nobody gets there
+    has_arrived = co_await body.WalkTo({20, 20});  // this place can't be reached
     body.Looks().PlayAction(PartAnimationDefine::ActionName::Waiting);
   });
   Steps(3);

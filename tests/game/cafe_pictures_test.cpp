@@ -1,4 +1,4 @@
-// Cafés to look at, in build/pictures/.
+// Draws cafés for people to look at, in build/tests/test-game/pictures/.
 
 #include <fmt/format.h>
 
@@ -47,7 +47,7 @@ TEST_F(CafePicturesTest, TheFullestCafe) {
   }
 }
 
-// Four sides of a table, the line at the window, the coach.
+// Guests on four sides of a table, in the queue at the window, and the coach.
 TEST_F(CafePicturesTest, Guests) {
   Add(101, {2, 2});
   Add(201, {1, 2}, state::Direction::Left);

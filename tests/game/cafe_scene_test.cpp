@@ -1,4 +1,4 @@
-// The café as the player finds it.
+// The complete café.
 
 #include "tests/game/cafe_scene_test.h"
 
@@ -32,7 +32,7 @@ TEST_F(CafeSceneTest, AllButTwoDishesToACounterAndTheRestIntoTheStock) {
   const auto dish = cafe.dishes->GetDishData(stove->CurrentCooking()->dish_id);
   const int made = stove->CurrentCooking()->count, in_stock = dish->StockCount();
   Play("wait 2\nshot cafe");
-  WebViewBannerController::CloseBannerStatic();  // it stands before the stove
+  WebViewBannerController::CloseBannerStatic();  // it covers the stove
   Play("tap " + NameOf(stove->piece_id) + R"(
 until Button_Tray
 shot cafe_finished_dish
@@ -105,7 +105,7 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
   view->Characters().PlayTouchReaction(clerk, {true, 2});
   WaitSeconds(0.2);
   ASSERT_TRUE(are_buttons_held());
-  view->MapController().did_long_press(stove->piece_id);  // as the answer to its question does
+  view->MapController().did_long_press(stove->piece_id);  // like the answer to the stove's question
   Play("until Button_Back\nwait 1\npress back\nuntil Button_Edit");
   EXPECT_FALSE(map.is_edit_mode);
 }
@@ -235,7 +235,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
     EXPECT_TRUE(std::ranges::none_of(map.GetPieces(state::CafeDefine::FurnitureCategory::Table), has_dish));
     WaitSeconds(0.05 * i);
     people.SetEditMode(false);
-    WaitSeconds(0.05 * i);  // some are still being loaded
+    WaitSeconds(0.05 * i);  // some are still loading
     EXPECT_EQ(World::Inst().FindComponents<CafeClerkBase>().size(), clerk);
   }
   const int64_t coins = state::GameDataInfo::Inst().user->user_status.coin;
@@ -281,7 +281,7 @@ TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
     map.AddPiece(another);
   }
   auto& clerk = *World::Inst().FindComponents<CafeClerkBase>()[0]->Get<CafeCharacterBase>();
-  do {  // he may be on his way
+  do {  // it may be walking
     clerk.Place(*corner);
     WaitSeconds(0.5);
   } while (clerk.PointCurrent() != *corner);
@@ -308,7 +308,7 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   orders.vip.UpdateData(vip);
   for (const auto lesson :
        {state::AchievedTutorial::ServeSpecialCustomer, state::AchievedTutorial::CareGuest})
-    Run(TutorialApi::Achieve, lesson);  // no help page comes between them
+    Run(TutorialApi::Achieve, lesson);  // so that no help page opens
 
   const auto banners = [] {
     return (World::Inst().Find("CustomerPopupSpecial(Clone)") ? 1u : 0u) +
@@ -328,7 +328,7 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   TheClock().SetScale(1);
   Play("wait 1.2\nshot cafe_guest_vip");
 
-  // She is taken off the map with her banner, and the café's next event comes.
+  // Removing her with her banner must start the café's next event.
   view->Characters().SetEditMode(true);
   wait_for(0);
   view->Characters().SetEditMode(false);
@@ -340,7 +340,7 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   Wait([&] { return is_next; });
 }
 
-// How often the game sends which request.
+// Counts the requests of the game by type.
 class Requests {
  public:
   Requests() {
@@ -381,7 +381,7 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
       wire::SymbolDefine::CafeEffectable::SpecialCustomerCall);
   ASSERT_TRUE(bell);
   Run(CustomerApi::CallByItem, state::CafeDefine::CustomerType::Special, bell->item._id);
-  state::Server::SetLocalUrl("http://127.0.0.1:1/");  // it goes away before she is asked in
+  state::Server::SetLocalUrl("http://127.0.0.1:1/");  // the server is gone before her order is accepted
   Play("until Button_Yes\nwait 1");
   state::Server::SetLocalUrl(server.Url());
   Play("tap Button_Yes");
@@ -398,7 +398,7 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
     TheClock().SetScale(1);
   };
   pass_seconds(60);
-  Play("perhaps Button_Close\nwait 1");  // what special guests are about
+  Play("perhaps Button_Close\nwait 1");  // the tutorial about special guests
   pass_seconds(20);
   ASSERT_EQ(came.size(), 1u);
   const state::CafeVisitPtr customer = *came.begin();

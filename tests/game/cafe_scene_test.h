@@ -1,5 +1,5 @@
 #pragma once
-// The game as a player finds it, from the café on, against its own server.
+// Runs the complete game from the café on, with its own server.
 
 #include <fmt/format.h>
 #include <gmock/gmock.h>
@@ -69,7 +69,7 @@ class CafeSceneTest : public testing::Test {
     World::Inst().EndAll();
   }
 
-  // A frame at which nobody looks, so it needn't be drawn. Scripts look at theirs.
+  // Runs a frame without drawing it. Scripts draw their pictures themselves.
   void Step() {
     TheRenderer().is_watched = false;
     app.Step();
@@ -89,7 +89,7 @@ class CafeSceneTest : public testing::Test {
     const auto outcome = method(args...);
     Wait([&] { return outcome.IsThere(); });
   }
-  // Something happens on the server of which the game hears nothing.
+  // Changes something on the server without the game knowing.
   void OnServer(std::function<void(server::Player&)> deed) {
     requests->Add([deed](server::Player& player, const wire::RequestPuzzleRetire&) {
       deed(player);
@@ -125,7 +125,7 @@ class CafeSceneTest : public testing::Test {
   }
   static void Pass(base::Span time) { TheClock().SetWallClock(TheClock().WallClock() + time); }
 
-  // Fills both counters, and waits until everything is eaten.
+  // Fills both trays and waits until everything is eaten.
   void SellDishesForALevel() {
     const auto counters =
         view->MapController().MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::CateringTable);

@@ -1,5 +1,5 @@
 #pragma once
-// A café on a screen without a window, with the game's real furniture and town.
+// A café on an offscreen App, with the game's real furniture and town.
 
 #include "engine/app/app.h"
 #include "engine/app/input.h"
@@ -21,7 +21,7 @@ namespace game {
 
 class CafeScreenTest : public state::ThingsTest {
  protected:
-  // Half as large as the layouts; a unit is half a pixel then.
+  // Half the size of the layouts, so a unit is half a pixel.
   static void SetUpTestSuite() { Open(320, 568); }
   static void Open(int width, int height) {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/cafe_screen_test").c_str(), 1);
@@ -50,7 +50,7 @@ class CafeScreenTest : public state::ThingsTest {
   }
 
   static state::FurnitureInfo& Furniture() { return *state::GameDataInfo::Inst().cafe_info->furniture; }
-  // Puts a piece into the player's café, before it is shown.
+  // Adds a piece of furniture to the player's café. Call it before Show.
   static uint32_t Add(uint64_t kind, state::Point square,
                       state::Direction direction = state::Direction::Bottom) {
     state::FurniturePieces& placed = Furniture().furniture_layout;
@@ -60,7 +60,7 @@ class CafeScreenTest : public state::ThingsTest {
     return id;
   }
 
-  // Puts the café on the screen and waits until all its pictures are there.
+  // Shows the café and waits until all its pictures are loaded.
   UICafeMapController& Show() {
     map = InstantiateAs<UICafeMapController>("cafe_map/Map");
     const RoutineHandle showing = map->Start(map->Show());
@@ -77,13 +77,13 @@ class CafeScreenTest : public state::ThingsTest {
   static void Steps(int count) {
     for (int i = 0; i < count; ++i) app->Step();
   }
-  // Puts a finger on a place of the map, and lets a frame pass.
+  // Moves a finger to a position on the map and runs a frame.
   void Feel(Touch::Phase phase, Vec2 place, int finger = 0) {
     TheInput().Feed(finger, phase, Eye().ToPixel(place));
     app->Step();
   }
   View Eye() const { return map->CameraController().Get<Camera>()->view(); }
-  // For people who look at the café: build/pictures/NAME.png.
+  // Saves a picture for people to look at: build/tests/test-game/pictures/NAME.png.
   static void Picture(const std::string& name) { app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png"); }
 
   static inline std::unique_ptr<App> app;

@@ -1,5 +1,5 @@
-// Every test of the game begins on the same day, during the winter festival: neither today's date nor the
-// test before makes a difference.
+// Every test of the game starts on the same day, during the winter festival, so that results depend neither
+// on today's date nor on earlier tests.
 
 #include <gtest/gtest.h>
 

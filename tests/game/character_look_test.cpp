@@ -1,4 +1,4 @@
-// How people get their looks: in the café, and as pictures.
+// The appearance of people in the café and in pictures.
 
 #include "game/figures/part_animation_manager.h"
 #include "game/figures/ui_part_animation_texture.h"
@@ -45,7 +45,7 @@ class CharacterLookTest : public CafeScreenTest {
       ends += count;
     });
   }
-  int ends = 0;  // of what was awaited
+  int ends = 0;  // of awaited calls
 
   static bool IsEmpty(const PicturePtr& picture) {
     Sprite& sprite = Add<Sprite>();
@@ -60,7 +60,7 @@ class CharacterLookTest : public CafeScreenTest {
 
 TEST_F(CharacterLookTest, LoadingAlwaysEnds) {
   PartAnimationManager& figure = AddFigure();
-  Await(figure.Init(CharacterLook::Clerk(100)), 100);  // overtaken
+  Await(figure.Init(CharacterLook::Clerk(100)), 100);  // replaced by the next call
   Await(figure.Init(CharacterLook::Clerk(200)));
   Await(AddFigure().Init(CharacterLook::Clerk(987654)));  // has no pictures
   StepUntil([&] { return ends == 2; });

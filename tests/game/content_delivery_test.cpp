@@ -1,4 +1,4 @@
-// The real content, from the game's own server to the widgets.
+// The real content, on its way from the game's server to the widgets.
 
 #include <fmt/format.h>
 #include <gmock/gmock.h>
@@ -51,8 +51,7 @@ class ContentDeliveryTest : public testing::Test {
   server::Server server_{{}};
 };
 
-// How the widgets ask for what a row of the table of drawings describes: by its table and the start of its
-// bundle.
+// How widgets load the pictures of a row of assets.csv, given its table and the beginning of its bundle.
 struct Asking {
   std::string_view table, bundle;
   std::function<Outcome(UISpriteAssetBundle&, UITextureAssetBundle&, uint64_t id)> ask;
@@ -111,7 +110,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
       {"BeginnerMission", "", Picture(&T::LoadBeginnerMissionHelp)},
   };
 
-  // Downloads everything, as a new player does.
+  // Downloads everything, like a new player.
   AssetBundleManager& manager = *AssetBundleManager::Inst();
   const auto download = [&]() -> Outcome {
     co_return co_await manager.Download(*co_await manager.FindChanges(Extent::WholeGame));

@@ -1,4 +1,4 @@
-// A player cooks with his fingers; his server counts along.
+// Cooking with the real screens and a real server.
 
 #include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
@@ -27,7 +27,7 @@ constexpr std::string_view kCook = "Button_Cook", kDetail = "Button_Detail";
 constexpr Vec2 kEventTab{-22, 22}, kClose{280, 482};
 constexpr Vec2 kOnTheFire{0, 285}, kReserved{0, 66}, kYes{137, -184};  // of a stove
 constexpr Vec2 kThirdCell{172, -86}, kFourthCell{-172, -226};
-constexpr Vec2 kFewer{-208, -6}, kMore{208, -6}, kOk{137, -117};  // of the number for a counter
+constexpr Vec2 kFewer{-208, -6}, kMore{208, -6}, kOk{137, -117};  // in the dialog for the number of dishes
 constexpr uint64_t kBread = 1001, kLemonade = 1004;
 
 class CookingScreensTest : public PlayerAtHomeTest {
@@ -45,7 +45,7 @@ class CookingScreensTest : public PlayerAtHomeTest {
     Wait(0.7f);
     return window;
   }
-  // What a label of the page on the screen says.
+  // The text of a label on the current page.
   static std::string Text(std::string_view label) {
     return World::Inst().Find("CafeDialog(Clone)")->Find(label)->Get<Label>()->text();
   }
@@ -152,7 +152,7 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
   };
   fill();
   const Ref<CafeDialogManager> first = Open(ShowRecipes{});
-  Tap(kCook);  // a bread is done
+  Tap(kCook);  // the bread is finished
   Tap(kAgreed);
   Wait(0.5f);
   EXPECT_FALSE(first);
@@ -219,7 +219,7 @@ class StockScreenTest : public CookingScreensTest {
     StepUntil([&] { return !showing.IsRunning(); });
     cooking = Object::Make("Cooking").Add<CafeCookingController>();
     cooking->Init(map);
-    // Nothing stands on the counters yet.
+    // Empty all counters.
     for (const auto& counter : Counters()) Await(TrayServiceApi::Discard(counter->saved_id));
   }
   static state::FurniturePieces Counters() {
@@ -246,7 +246,7 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   cooking->AddDish(counter);
   Wait(0.7f);
   Tap(kFirstInStock);
-  Tap(kFewer);  // it begins with all
+  Tap(kFewer);  // it starts with all of them
   Tap(kFewer);
   Tap(kMore);
   Tap(kOk);

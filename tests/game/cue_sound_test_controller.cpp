@@ -21,7 +21,7 @@ namespace {
 
 using testing::ElementsAre;
 
-// A sheet whose cues last half a second.
+// A sheet whose cues are half a second long.
 std::string Sheet(std::initializer_list<std::string_view> cues) {
   std::string wave(
       "RIFF\xCC\xAC\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x44\xAC\0\0\x88\x58\1\0\2\0\x10\0data\x44\xAC\0\0", 44);
@@ -75,7 +75,7 @@ TEST_F(CueSoundTestController, ScenesOfOneKindShareTheirMusic) {
   }
   SceneSoundLoadManager::ChangeScene("Cafe", "Puzzle");
   EXPECT_FALSE(IsHeard(Voices::Music));
-  sound().PlayBgm(Bgm::Cafe);  // its sheet has gone
+  sound().PlayBgm(Bgm::Cafe);  // its sheet was removed
   Step(3);
   EXPECT_FALSE(IsHeard(Voices::Music));
   EXPECT_EQ(sound().GetCurrentBgmId(), Bgm::None);
@@ -94,7 +94,7 @@ TEST_F(CueSoundTestController, AStoryGivesTheMusicBack) {
   sound().PlayBgm(before);
   EXPECT_EQ(sound().GetCurrentBgmId(), Bgm::Cafe);
   Step(60);
-  EXPECT_TRUE(IsHeard(Voices::Music));  // round and round, not the half second of the story
+  EXPECT_TRUE(IsHeard(Voices::Music));  // looping, unlike the half second in the story
 }
 
 TEST_F(CueSoundTestController, VoicesTakeTurnsAndLeaveNoSheet) {
@@ -132,7 +132,7 @@ TEST_F(CueSoundTestController, DownloadsChangedSheetsUntilTheyAreThere) {
   Object::Make("_GlobalData");
   state::Server::SetAssetBundleUrl(server.Url());
   NetManager::Inst().surroundings.ask = [](std::string question) -> Outcome {
-    co_return !question.starts_with("通信");  // no, rather to the title
+    co_return !question.starts_with("通信");  // answers no, which leads to the title
   };
   NetManager::Inst().surroundings.reboot = [] {};
 
@@ -148,7 +148,7 @@ TEST_F(CueSoundTestController, DownloadsChangedSheetsUntilTheyAreThere) {
     while (!whole.IsThere()) Step(1);
     return whole.Value();
   };
-  EXPECT_FALSE(update());  // the first sheet isn't there, and the player won't wait for it
+  EXPECT_FALSE(update());  // the first sheet is missing, and the player doesn't want to wait for it
   EXPECT_THAT(changed, ElementsAre("SE_Cafe_CueSheet", "VO_Mina16bit_CueSheet"));
   files["/cue_sound/data/SE_Cafe_CueSheet.cue"] = "tap";
   EXPECT_TRUE(update());

@@ -1,4 +1,4 @@
-// A day in a café: the game counts along by itself, and what the server says now and then is no surprise.
+// A day in a café: the game's own estimates must always agree with the server.
 
 #include <fmt/format.h>
 
@@ -45,7 +45,7 @@ class DayInTheLifeTest : public state::ThingsTest {
   }
   ~DayInTheLifeTest() override { World::Inst().EndAll(); }
 
-  // Lets the game speak with its server until it has answered; the time stands still.
+  // Runs the game until the server has answered, without letting time pass.
   template <typename Result>
   Result Await(api::OutcomeOf<Result> outcome) {
     const base::DateTime now = engine::TheClock().WallClock();
@@ -56,7 +56,7 @@ class DayInTheLifeTest : public state::ThingsTest {
     return outcome.Value();
   }
 
-  // A new day begins at five in the morning, and then everybody logs in again.
+  // A new day begins at five in the morning and needs a new login.
   void LogIn() {
     NetManager::Inst().Reset();
     const uint64_t id =
@@ -64,7 +64,7 @@ class DayInTheLifeTest : public state::ThingsTest {
     Await(AccountApi::Login(state::PlayerProfile::account_token, id));
   }
 
-  // Sets the finished dishes of a stove before the guests; into the stock, if every counter is full.
+  // Puts the finished dishes of a stove on a free counter, or into the stock if there is none.
   void TakeOff(state::StoveData& stove) {
     const auto cooking = stove.CurrentCooking();
     const auto counter = std::ranges::find_if(cafe_.furniture->furniture_layout, [&](const auto& item) {
@@ -78,7 +78,7 @@ class DayInTheLifeTest : public state::ThingsTest {
     stove.RemoveCook(cooking->id);
   }
 
-  // What the player sees of all this.
+  // A summary of what the player sees.
   std::string Picture() const {
     const auto& status = player_.user->user_status;
     std::string picture = fmt::format("level {}, {} coins", status.cafe_level, status.coin);

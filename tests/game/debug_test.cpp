@@ -1,4 +1,4 @@
-// Tools for whoever builds the game: they show no secret.
+// The debug tools must not show secrets.
 
 #include <gmock/gmock.h>
 

@@ -18,7 +18,7 @@ using testing::ElementsAre;
 
 class DialogsTest : public KitTest {};
 
-constexpr int kOpened = 30;  // frames until a window stands and listens
+constexpr int kOpened = 30;  // frames until a window is open and accepts taps
 
 TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
   UIDialogYesNo& below = UIDialogYesNo::Open("below");
@@ -26,10 +26,10 @@ TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
   Wait(kOpened);
   UIDialogYesNo& above = UIDialogYesNo::Open("above");
   const Outcome second = SaysYes(above);
-  TapOn("Button_No", &above.object());  // too early: a window is moving
+  TapOn("Button_No", &above.object());  // too early: the window is still moving
   Wait(kOpened);
   EXPECT_GT(above.object().GetBelow<Panel>()->Order(), below.object().GetBelow<Panel>()->Order());
-  TapOn("Button_Yes", &below.object());  // where now that of the other one stands
+  TapOn("Button_Yes", &below.object());  // covered by the other one
   TapOn("Button_No", &above.object());   // too late
   Wait(42);
   EXPECT_TRUE(second.IsThere() && second.Value());
@@ -66,7 +66,8 @@ TEST_F(DialogsTest, AMessageClosesItselfWhetherOrNotSomebodyListens) {
   EXPECT_TRUE(read.IsThere() && !read.Value());
 }
 
-// "No" to trying a lost line again opens the question whether to leave: a tutorial must let both be answered.
+// If the player doesn't want to retry a failed connection, a second question follows. Both must work during a
+// tutorial.
 TEST_F(DialogsTest, ATutorialStepsAsideUntilTheLastSystemWindowHasGone) {
   using Tutorial = state::TutorialManager;
   Ref<UIDialogYesNo> second;

@@ -1,4 +1,4 @@
-// A new player's first quarter of an hour, as game/tours.h plays it.
+// The first fifteen minutes of a new player, as in game/tours.h.
 
 #include <gmock/gmock.h>
 
@@ -51,8 +51,8 @@ class FirstStepsTest : public testing::Test {
     EXPECT_EQ(fault.Value(), "");
   }
 
-  // A request that meets with trouble: it gets lost on its way, or its answer does when the server has done
-  // it already, or the server doesn't understand it.
+  // A problem with a request: the request is lost, its reply is lost after the server has handled it, or the
+  // server refuses it.
   std::string troubled_;
   enum class Trouble { None, RequestLost, AnswerLost, Refused };
   std::atomic<Trouble> trouble_ = Trouble::None;
@@ -97,7 +97,7 @@ until Field past Item(Clone) TouchPanel
   EXPECT_EQ(player.cafe_exp, 5);
   EXPECT_FALSE(state::TutorialManager::IsRunning());
 
-  // The first puzzle is explained. He is called away, gives it up, and plays another one.
+  // The first puzzle has a tutorial. The player switches to another program, gives up and starts again.
   Play(R"(
 tap Button_Close past Button_No
 wait 2
@@ -143,7 +143,7 @@ tap Button_Pause
 )");
 }
 
-// Whoever is asked whether to try again answers after a while, and goes on where he was.
+// The player waits before retrying, and must continue at the same point.
 TEST_F(FirstStepsTest, NothingHappensTwiceOnABadLine) {
   const std::string to_puzzle =
       "until TouchPanel past Touch_Stamp Button_No Button_Close Button_Food\n"
@@ -181,7 +181,7 @@ wait 1
 tap ButtonSave past WaitTouch(Clone)
 tap Button_Yes
 )");
-  // His avatar, touched now, would lead him away from the next step for good.
+  // Touching the avatar now would open another screen and interrupt the first steps for good.
   Play("until DialogYesNo(Clone) past TouchPanel");
   World::Inst().FindComponent<CafeAvatar>()->Get<CafeCharacterBase>()->OnTouchCharacter();
   Play("wait 1");
@@ -216,7 +216,7 @@ until Touch_Stamp
   EXPECT_EQ(player.user->user_status.coin, 3015);
   EXPECT_EQ(player.cafe_info->cards->Cards().size(), 1u);
 
-  // What the server won't hear of leads to the title, and the explanation comes again.
+  // A refusal leads to the title, and the tutorial starts again.
   troubled_ = "tutorial/achieve";
   trouble_ = Trouble::Refused;
   Play(to_puzzle + "wait 1\ntap Button_Yes\nwait 3");

@@ -1,4 +1,4 @@
-// The small tools that all screens share.
+// Small tools that all screens share.
 
 #include "engine/draw/camera.h"
 #include "engine/phone/recorder.h"
@@ -29,7 +29,7 @@ TEST(LruCache, ForgetsWhatNobodyAskedForLongest) {
   cache.Add("cake", std::make_shared<int>(3));
   EXPECT_FALSE(cache.Exist("soup"));
   EXPECT_FALSE(cache.Get("soup"));
-  cache.Add("tart", std::make_shared<int>(4));  // takes the older one's place, nobody else's
+  cache.Add("tart", std::make_shared<int>(4));  // replaces only the oldest one
   EXPECT_EQ(tart.use_count(), 1);
   EXPECT_TRUE(cache.Exist("cake"));
   EXPECT_EQ(cache.Count(), 2u);

@@ -1,5 +1,5 @@
 #pragma once
-// Lets the game run in tests that have no window.
+// Runs frames in tests that have no window.
 
 #include "engine/object/clock.h"
 #include "engine/object/world.h"

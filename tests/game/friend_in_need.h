@@ -1,12 +1,12 @@
 #pragma once
-// Somebody to help.
+// Adds a friend who needs help.
 
 #include "server/rules/order_book.h"
 #include "server/rules/others.h"
 
 namespace game {
 
-// A friend whose special guest wants more than he can cook alone.
+// Adds a friend whose special guest wants more than the friend can cook alone.
 inline void AddFriendInNeed(server::Player& player, uint64_t id) {
   server::Player& other = server::OpenOther(player, id);
   player.friends.Add({._friend_user_id = id});

@@ -1,4 +1,4 @@
-// The gachas as a player finds them: what is asked, what is paid, and what comes out.
+// Gachas: questions, payments and prizes.
 
 #include "game/gacha/gacha_banner_view.h"
 #include "state/gacha/gacha_info.h"
@@ -22,10 +22,10 @@ TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards
 
   Play("tap Sprite_Draw10\ntap Button_Yes\nuntil Dome_Tap\nwait 0.5\npress back\nwait 0.5");
   EXPECT_EQ(Gems(), gems - 900);
-  EXPECT_FALSE(World::Inst().Find("DialogYesNo(Clone)"));  // nobody asks whether to quit
+  EXPECT_FALSE(World::Inst().Find("DialogYesNo(Clone)"));  // there is no question whether to quit
   Play("tap 0,-100\nuntil Skip\nwait 3\ntap Skip\nuntil GachaResult(Clone)\nwait 1");
   EXPECT_EQ(World::Inst().Find("Prizes")->children().size(), 10u);
-  Play("tap Button_Close\nwait 1\ntap Sprite_Draw10\nwait 1");  // too few are left
+  Play("tap Button_Close\nwait 1\ntap Sprite_Draw10\nwait 1");  // not enough gems
   EXPECT_THAT(TextOf("Label_Message"), testing::HasSubstr("足りません"));
   Play("tap Button_No\nwait 1\ntap Button_Detail\nuntil GachaDetail(Clone)\nwait 1\npress back\nwait 1");
   EXPECT_FALSE(World::Inst().Find("GachaDetail(Clone)"));
@@ -48,7 +48,7 @@ TEST_F(GachaSceneTest, TheLitButtonLeadsOnToTheJewels) {
 
 TEST_F(GachaSceneTest, APrizeIsNewOnlyOnce) {
   constexpr auto kCard = static_cast<int32_t>(state::Wealth::Cards);
-  // The first one works in every early café.
+  // Players with --early already own the first card.
   const auto prizes = state::MarkPrizes({{kCard, 100}, {kCard, 900}, {kCard, 900}});
   EXPECT_TRUE(prizes[0].is_having);
   EXPECT_FALSE(prizes[1].is_having);

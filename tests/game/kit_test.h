@@ -1,5 +1,5 @@
 #pragma once
-// A small screen with the game's own windows, and fingers on it.
+// A small offscreen App with the game's own windows, and fingers.
 
 #include "base/content.h"
 #include "engine/draw/atlas.h"
@@ -22,7 +22,7 @@ class KitTest : public engine::TouchingTest {
     state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
   }
 
-  // Taps in the middle of what carries an object of that name.
+  // Taps the middle of the object with this name.
   static void TapOn(std::string_view name, Object* within = nullptr) {
     Object* object = within ? within->Find(name) : World::Inst().Find(name);
     ASSERT_TRUE(object) << name;

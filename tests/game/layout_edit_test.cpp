@@ -1,4 +1,4 @@
-// The player furnishes his café, with his fingers and against the game's own server.
+// Editing the café's layout with fingers and the game's own server.
 
 #include <fmt/format.h>
 
@@ -34,7 +34,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     saves.clear();
     is_refused = false;
   }
-  // What the game wants to have saved, and whether the server is in the mood for it.
+  // The saved layouts, and whether the server refuses them.
   static inline std::vector<wire::RequestCafeSave> saves;
   static inline std::atomic<bool> is_refused;
   static void Watch(server::Api& api) {
@@ -48,7 +48,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     api.requests().Add(save);
     api.requests().Add(Prosper);
   }
-  // A café of level 12 with money, and with surplus furniture.
+  // A rich player with a café of level 12 and surplus furniture.
   static constexpr uint64_t kSurplus = 403;
   static wire::ResponsePuzzleRetire Prosper(server::Player& player, const wire::RequestPuzzleRetire&) {
     wire::User& user = player.user.Change();
@@ -80,7 +80,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
     app->Step();
   }
-  // Takes what lies under a place and lets it go where it stands over a square.
+  // Drags the piece at a position until it is above a square.
   void CarryTo(Vec2 from, Vec2 piece, state::Point square) {
     const Vec2 to = from + OnScreen(square) - piece - kRise * (1 / Size());
     Feel(Phase::Began, from);
@@ -109,7 +109,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
   }
 
   Ref<UICafeMapController> map;
-  Ref<Component> edit;  // until the player leaves it
+  Ref<Component> edit;  // null once the editor is closed
 };
 
 TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
@@ -124,7 +124,7 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
     Wait(0.6f);
     for (int i = 0; i < 36; ++i) {
       const state::Point square{i % 6, i / 6};
-      if (size < 1) {  // too near to see the whole room
+      if (size < 1) {  // the room is larger than the screen
         const Vec2 below = Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size};
         StepUntil(map->CameraController().FocusMove(below).wait.predicate);
       }
@@ -139,7 +139,7 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
   }
 }
 
-// He points at the marked square, though the chair hangs above his finger.
+// The player points at the marked square, even though the chair is drawn above the finger.
 TEST_F(LayoutEditTest, TheFirstChairStandsWhereTheFingerPoints) {
   Open();
   for (const auto& item : state::FurniturePieces(Map().PlacedFurniture())) Map().RemovePiece(item->piece_id);
@@ -173,7 +173,7 @@ TEST_F(LayoutEditTest, NothingIsInTheWay) {
   StepUntil([&] { return !edit; });
   Wait(1);
   EXPECT_GT(fairies(), 0);
-  // Its counter stands right behind the cupcake.
+  // The stand is right behind the cupcake.
   Tap(OnScreen(Map().ShopWindowPoint()) + Vec2{-40, 70});
   EXPECT_EQ(UIDialogViewBase::OpenCount(), 1);
   EXPECT_TRUE(World::Inst().Find("TakeoutOrder(Clone)"));
@@ -188,14 +188,14 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   const auto place_of = [&](FurnitureCategory kind) { return Map().GetPieces(kind).front()->place_point; };
   Picture("layout_edit_chosen");
   Carry(place_of(FurnitureCategory::Stove), {1, 1});
-  Tap(OnScreen({1, 1}));  // its buttons would be in the way
+  Tap(OnScreen({1, 1}));  // its buttons would cover other pieces
   Tap(OnScreen(place_of(FurnitureCategory::Ornament)));
   Tap("Button_Receipt");
   const std::string room = Room();
   Tap("Button_Save");
-  Tap("Button_Yes");  // keep it
+  Tap("Button_Yes");  // save
   Picture("layout_edit_purchase");
-  Tap("Button_Yes");  // buy it
+  Tap("Button_Yes");  // buy
   StepUntil([&] { return !edit; });
   ASSERT_EQ(saves.size(), 1u);
   EXPECT_EQ(PiecesIn(saves[0]._cafe_add_data), 1);
@@ -227,7 +227,7 @@ TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
   };
   is_refused = true;
   save();
-  Tap("Button_Yes");  // he has read why
+  Tap("Button_Yes");  // closes the message
   EXPECT_TRUE(edit);
   EXPECT_EQ(Room(), room);
 
@@ -240,7 +240,7 @@ TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
   });
   EXPECT_TRUE(edit);
   state::Server::SetLocalUrl(ServerUrl());
-  Tap("Button_Yes");  // once more
+  Tap("Button_Yes");  // retries
   StepUntil([&] { return !edit; });
   EXPECT_EQ(Room(), room);
   EXPECT_EQ(saves.size(), 2u) << "two taps are one";
@@ -313,7 +313,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
 
   Tap("Kind_CateringTable");
   Tap("Button_Setting");
-  Tap(Vec2{0, -110});  // the exchange, which begins with a saved room
+  Tap(Vec2{0, -110});  // the exchange, which saves the room first
   Tap("Button_Yes");
   Tap("Button_Yes");
   StepUntil([] { return World::Inst().Find("ExchangeInfo")->IsActive(); });
@@ -337,7 +337,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   EXPECT_EQ(Room(), room);
 }
 
-// Drags anything anywhere, with a second finger, the back key and the phone's home button.
+// Drags at random, with a second finger, the back key and the home button.
 TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   Open();
   ShowChairs();

@@ -20,14 +20,14 @@
 namespace game {
 namespace {
 
-// Mistakes that later.txt doesn't excuse, in any layout of the game.
+// Reports mistakes in all layouts of the game, except those listed in later.txt.
 TEST(LayoutsTest, AllLayoutsAreRight) {
   const engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   const std::filesystem::path folder = std::filesystem::path(SOURCE_DIR) / "content/layouts";
   std::string mistakes;
   for (const std::string& path : engine::LayoutReader(folder).Paths()) {
-    // Some come in bundles, together with their pictures.
+    // Some layouts are in bundles, together with their pictures.
     const bool is_downloaded =
         !std::filesystem::exists(base::ContentFolder() / "share/layouts" / (path + ".xml"));
     engine::AddLayout(path, base::ReadFile(folder / (path + ".xml")).value_or(""));
@@ -38,7 +38,7 @@ TEST(LayoutsTest, AllLayoutsAreRight) {
   EXPECT_EQ(mistakes, "");
 }
 
-// The server's pages name pictures of the game.
+// The server's pages use pictures that come with the game.
 TEST(LayoutsTest, PagesNamePicturesThatComeWithTheGame) {
   const engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
@@ -57,7 +57,7 @@ TEST(LayoutsTest, PagesNamePicturesThatComeWithTheGame) {
   EXPECT_THAT(names, testing::IsEmpty());
 }
 
-// Buttons whose middle lies on another one, with its name.
+// Buttons whose middle is covered by another button, with that one's name.
 std::set<std::string> Covered(const std::string& path) {
   const bool is_scene = path.starts_with("scenes/");
   const auto roots = is_scene ? engine::LoadScene(path.substr(7)) : std::vector{&engine::Instantiate(path)};

@@ -40,13 +40,13 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
   EXPECT_EQ(news.adventure_id, 9u);
 
   state::GameDataInfo::Inst().user->puzzle_stamina.value =
-      3;  // it was reached somewhere else, a few puzzles ago
+      3;  // the level was reached elsewhere, some puzzles ago
   EXPECT_EQ(state::UILevelUpModel(5).new_limits.size(), 1u);
 }
 
 class LevelUpScreenTest : public KitTest {
  protected:
-  // Arrows fade in and out.
+  // Waits, because arrows fade in and out.
   bool IsSeen(std::string_view name) {
     Wait(40);
     return engine::CanBeSeen(name);

@@ -1,4 +1,4 @@
-// The player turns to something else, and comes back.
+// Leaving the game and coming back.
 
 #include <filesystem>
 
@@ -54,7 +54,7 @@ class LifeCycleTest : public state::ThingsTest {
           ._cooking_end_time = state::DateTimeNow() + state::Minutes(minutes),
           ._cooking_add_num = 20}}));
   }
-  // What the player will hear, and in how many minutes.
+  // The scheduled notifications, with the minutes until each.
   static std::vector<std::pair<int, int64_t>> Leave() {
     World::Inst().TellPause(true);
     std::vector<std::pair<int, int64_t>> notices;
@@ -74,7 +74,7 @@ TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
   state::OptionLocalDataManager::ToggleNotice(state::OptionDefine::OptionsNotice::Cooking);
   EXPECT_THAT(Leave(), IsEmpty());
 
-  // Of three guests the second leaves in a quiet hour.
+  // Of three guests, the second leaves during the quiet hours.
   const auto customer = [](uint64_t id, int minutes) {
     return wire::UserArrivalSpecialCustomer{
         ._id = id,
@@ -108,7 +108,7 @@ TEST_F(LifeCycleTest, ComingBackCancelsEveryNotice) {
   EXPECT_THAT(ScheduledNotifications(), IsEmpty());
   EXPECT_THAT(story, ElementsAre("left", "back"));
 
-  player_.user->is_login = false;  // at the title nobody is told anything
+  player_.user->is_login = false;  // at the title there are no notifications
   EXPECT_THAT(Leave(), IsEmpty());
 }
 

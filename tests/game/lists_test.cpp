@@ -65,7 +65,7 @@ TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
   };
   list.Init(3, 0);
 
-  // Over 300 units at 500 and at 700 units a second; the last leaf can't be pulled further.
+  // Swipes of 300 units at 500 and 700 units per second; there is nothing beyond the last page.
   for (const auto& [speed, page] : {std::pair(500, 0), {700, 1}, {500, 1}, {700, 2}, {700, 2}, {-700, 1}}) {
     const float to = speed < 0 ? 150 : -150;
     Drag({-to, 0}, {to, 0}, 300 * 60 / std::abs(speed));
@@ -74,7 +74,7 @@ TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
     EXPECT_EQ(list.page(), page) << speed;
     EXPECT_NEAR(list.object().Find("Leaf")->position().x, 0, 0.01) << speed;
   }
-  // So does a tap on an arrow; beyond the last page there is none.
+  // Taps on the arrows; the last page has no next one.
   for (const auto& [x, page] : {std::pair(280, 2), {280, 2}, {-280, 1}}) {
     Tap({static_cast<float>(x), 0});
     Wait(60);

@@ -1,4 +1,4 @@
-// Master data from a server into the cache, from there into memory, and what can go wrong.
+// Master data on its way from the server through the cache into memory, and the possible errors.
 
 #include "game/net/master_data_manager.h"
 
@@ -28,12 +28,12 @@ using testing::UnorderedElementsAre;
 class ParamManagerTest : public testing::Test {
  protected:
   ParamManagerTest() {
-    state::PlayerProfile::Load("");  // an earlier test may have been at another server
+    state::PlayerProfile::Load("");  // an earlier test may have used another server
     MasterDataManager::RemoveMasterData();
   }
   ~ParamManagerTest() override { World::Inst().EndAll(); }
 
-  // Starts the game anew: only the cache is left of the last time.
+  // Restarts the game; only the cache is kept.
   void Load() {
     World::Inst().EndAll();
     state::master::Set<wire::Food>({});
@@ -90,7 +90,7 @@ TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
 }
 
 TEST_F(ParamManagerTest, ANewListEndsTheLoadOfTheOldOne) {
-  for (const int frames : {1, 3}) {  // while the cache is read, while files are downloaded
+  for (const int frames : {1, 3}) {  // while the cache is read, and while files are downloaded
     SCOPED_TRACE(frames);
     MasterDataManager::RemoveMasterData();
     MasterDataManager::Inst().Init(server.Url() + "masterdata", {"Food", "Card"});
@@ -112,7 +112,7 @@ TEST_F(ParamManagerTest, DamagedCacheHealsItself) {
   for (const auto& file : std::filesystem::directory_iterator(CacheFolder() / "param")) {
     std::fstream bytes(file.path(), std::ios::in | std::ios::out | std::ios::binary);
     bytes.seekg(9);
-    const int byte = bytes.get();  // each build has a key of its own, so nobody knows which
+    const int byte = bytes.get();  // every build has another key, so the byte could be anything
     bytes.seekp(9);
     bytes.put(static_cast<char>(~byte));
   }
@@ -127,7 +127,7 @@ TEST_F(ParamManagerTest, AfterAFailureOnlyWhatIsMissingComes) {
   Load();
   MasterDataManager::Inst().ClearLocalCaches({"Food"});
   const std::string good = std::exchange(food, "rubbish");
-  LoadAgain();  // nobody is there to say that it shall go on
+  LoadAgain();  // nobody answers the question whether to retry
   EXPECT_THAT(ends, ElementsAre(false));
   EXPECT_EQ(ones, 1);
   food = good;

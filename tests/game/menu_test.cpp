@@ -1,4 +1,4 @@
-// The main menu: where its buttons lead, and how the player gets back.
+// The main menu: the targets of its buttons, and the way back.
 
 #include "game/api/puzzle_api.h"
 #include "game/cooking/screens.h"
@@ -22,7 +22,7 @@ class MenuTest : public CafeSceneTest {
  protected:
   static UIMainMenuController& Menu() { return *World::Inst().FindComponent<UIMainMenuController>(); }
 
-  // Those that are lit, and those that hear a tap, by their first letters: "C", "FCSFI".
+  // The initials of the buttons that are lit, or of those that can be tapped: "C", "FCSFI".
   static std::string Footer(bool hears) {
     std::string found;
     for (const char* name :
@@ -97,7 +97,7 @@ touch 0 began -54,-504
 touch 0 ended -54,-504
 wait 0.7)");
   EXPECT_EQ(World::Inst().FindComponents<UISubMenuBase>().size(), 1u);
-  Play("tap -54,-504\nwait 0.5");  // a later one closes it
+  Play("tap -54,-504\nwait 0.5");  // closed by a later tap
   ExpectAtHome();
 }
 
@@ -123,7 +123,7 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
     stamina.UpdateData(
         {._puzzle_stamina = hearts, ._puzzle_stamina_last_recover_datetime = state::DateTimeNow()});
   };
-  // The hearts, and the number of extra ones.
+  // The hearts and the number of extra ones.
   const auto shown = [] {
     std::string text;
     for (int i = 1; i <= 5; ++i) {
@@ -152,7 +152,7 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
     WaitSeconds(0.2);
     EXPECT_EQ(shown(), it.shown);
   }
-  // One comes back at a time, and the last one is told.
+  // Hearts recover one by one, and only the last one causes a notice.
   own(3);
   view.Refresh();
   while (state::TakeNotice()) {
@@ -163,7 +163,7 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
     WaitSeconds(1);
     EXPECT_EQ(shown(), hearts);
   }
-  Wait([] {  // the café shows it as soon as it comes
+  Wait([] {  // the café shows it immediately
     const Object* notice = World::Inst().Find("Label_Notification");
     return notice && notice->Get<Label>()->text().find("スタミナが回復しました") != std::string::npos;
   });
@@ -200,7 +200,7 @@ TEST_F(MenuTest, WhoLacksJewelsForHelpPointsIsLedToTheShop) {
   Play("tap Button_Help\nwait 1\ntap Button_Yes\nwait 1\nshot menu_help\ntap Button_Yes\nuntil Packs");
 }
 
-// The way home, and a new name, wait for a server that is gone.
+// Leaving for home and changing a name must survive a server failure.
 TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
   const auto away_during = [&](const std::string& deed) {
     state::Server::SetLocalUrl("http://127.0.0.1:1/");
@@ -231,7 +231,7 @@ TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
   Wait([] { return AppManager::CurrentScene() == state::Scene::Puzzle && !SceneFadeManager::IsChanging(); });
   Play("until Button_Start");
 
-  // The first game is explained, whatever leads there.
+  // The first game starts its tutorial, however it was opened.
   wire::List<wire::UserAchievedTutorial> nothing;
   nothing.clear();
   state::GameDataInfo::Inst().tutorial->ReplaceAchieved(nothing);

@@ -17,12 +17,12 @@ namespace {
 class OrderScreensTest : public CafeSceneTest {
  protected:
   OrderScreensTest() {
-    TheRenderer().is_watched = false;  // but for the pictures of scripts
+    TheRenderer().is_watched = false;  // only scripts draw pictures
     Run(CustomerApi::GetList, Cup::Hidden);
   }
   ~OrderScreensTest() override { TheRenderer().is_watched = true; }
 
-  // Sells a few dishes, so that somebody hears of the café. She is called Guest.
+  // Sells a few dishes so that a guest comes. Her object is named Guest.
   void LetHerCome() {
     const auto counter =
         view->MapController().MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::CateringTable);
@@ -50,17 +50,16 @@ until Button_Sorry
 wait 1)");
   const auto& status = state::GameDataInfo::Inst().user->user_status;
   const int64_t before = status.coin;
-  // What the player does while the reward is counted up, before he taps the next dish.
-  constexpr std::string_view kMeanwhile[] = {
-      "tap 0,-182\nwait 5",  // a second tap on the button that delivers
-      "wait 1\npress back\nwait 4",
-      "wait 5",
-      "tap 0,300\nwait 5",  // too early
-      "wait 0.5\nshot order_coins\ntap 0,300\nwait 0.5",
-      "wait 3\ntap 0,300\nwait 1",
-      "wait 0.5\ntap 0,-480\nwait 0.5",
-      "wait 2.2\nshot order_bonus\ntap 0,300\nwait 0.5",
-      "wait 1\ntap 0,300\nwait 1"};
+  // Actions while the reward is counted up, before the next dish is tapped.
+  constexpr std::string_view kMeanwhile[] = {"tap 0,-182\nwait 5",  // a second tap on the delivery button
+                                             "wait 1\npress back\nwait 4",
+                                             "wait 5",
+                                             "tap 0,300\nwait 5",  // too early
+                                             "wait 0.5\nshot order_coins\ntap 0,300\nwait 0.5",
+                                             "wait 3\ntap 0,300\nwait 1",
+                                             "wait 0.5\ntap 0,-480\nwait 0.5",
+                                             "wait 2.2\nshot order_bonus\ntap 0,300\nwait 0.5",
+                                             "wait 1\ntap 0,300\nwait 1"};
   for (int round = 0; round < 3; ++round) {
     for (int dish = 0; dish < 3; ++dish) {
       Play(fmt::format("tap {},{}\nuntil Button_Delivery\nwait 0.5\ntap 0,-182\n{}", -130 + 160 * dish,
@@ -132,17 +131,17 @@ TEST_F(OrderScreensTest, WhoHasNobodyToHelpIsLedToTheFriends) {
   EXPECT_FALSE(World::Inst().Find("Label_Id")->Get<Label>()->text().empty()) << "the page is filled";
 }
 
-// Something that the game doesn't know of yet has happened to the order that the player looks at.
+// A change to the displayed order that the game doesn't know about yet.
 struct Surprise {
   using Book = server::OrderBook<server::SpecialGuests>;
 
   std::string_view name;
   std::function<void(server::Player&, Book&, const Book::Guest&)> meanwhile;
   std::string_view deed, message;
-  bool stays = true;        // the page, and the order in its list
-  int brought = 0;          // steps that are then marked
-  int spent = 0;            // dishes of the first kind that left the stock
-  std::string before = {};  // what the player did first
+  bool stays = true;        // the page stays open, and the order in its list
+  int brought = 0;          // steps marked as delivered afterwards
+  int spent = 0;            // dishes of the first kind removed from the stock
+  std::string before = {};  // what the player did before
 };
 void PrintTo(const Surprise& surprise, std::ostream* out) {
   *out << surprise.name;
@@ -191,7 +190,7 @@ void BringOne(server::Player& owner, Surprise::Book& book, const Surprise::Book:
 void CallFriends(server::Player&, Surprise::Book& book, const Surprise::Book::Guest& customer) {
   book.CallFriends(customer);
 }
-// With an eager finger.
+// Taps the button twice.
 constexpr std::string_view kDeliver = "tap -130,144\nuntil Button_Delivery\nwait 0.5\ntap 0,-182\ntap 0,-182";
 
 INSTANTIATE_TEST_SUITE_P(

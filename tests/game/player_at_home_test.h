@@ -1,5 +1,5 @@
 #pragma once
-// A player with a screen, who has logged in at a server of his own: a café with two stoves and two counters.
+// A logged-in player with a screen and their own server; the café has two stoves and two counters.
 
 #include "engine/app/app.h"
 #include "engine/app/input.h"
@@ -34,14 +34,14 @@ class PlayerAtHomeTest : public state::ThingsTest {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
     app = std::make_unique<App>(App::Options{.offscreen = true});
     AddPictures(base::ContentFolder() / "share/pictures");
-    TheRenderer().is_watched = false;  // but for Picture
+    TheRenderer().is_watched = false;  // only Picture draws
   }
   static void TearDownTestSuite() {
     TheRenderer().is_watched = true;
     app = nullptr;
   }
 
-  // `adjust` is done to the server's requests.
+  // `adjust` changes the server's requests.
   explicit PlayerAtHomeTest(std::function<void(server::Api&)> adjust = server::StartWithFullPantry)
       : server_{{.adjust = std::move(adjust), .now = [] { return engine::TheClock().WallClock(); }}} {
     state::ReadTables();
@@ -63,7 +63,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
     World::Inst().EndAll();
   }
 
-  // The game forgets everything and asks its server anew.
+  // Clears the game's state and loads everything from the server again.
   static void LogIn() {
     state::GameDataInfo::Inst().Reset();
     state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
@@ -77,7 +77,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
     Await(ItemApi::GetList());
   }
 
-  // Lets the game run until the outcome is there.
+  // Runs the game until the outcome is there.
   template <typename Result>
   static Result Await(api::OutcomeOf<Result> outcome) {
     StepUntil([&] { return outcome.IsThere(); });
@@ -91,7 +91,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
   static void Wait(float seconds) {
     for (int i = 0; i < seconds * 60; ++i) app->Step();
   }
-  // Presses and releases at a place of the screen, in design units, and waits until what follows is there.
+  // Presses and releases at a position of the screen, in design units, and waits for the reaction.
   static void Tap(Vec2 place) { TapPixel(View::OfScreen().ToPixel(place)); }
   static void TapPixel(Vec2 pixel) {
     TheInput().Feed(0, Touch::Phase::Began, pixel);
@@ -99,13 +99,13 @@ class PlayerAtHomeTest : public state::ThingsTest {
     TheInput().Feed(0, Touch::Phase::Ended, pixel);
     Wait(0.7f);
   }
-  // On what has that name, wherever it stands now.
+  // Taps the object with this name, wherever it is.
   static void Tap(std::string_view name) {
     Vec2 pixel;
     ASSERT_TRUE(engine::CanBeTouched(name, pixel)) << name << " can't be touched";
     TapPixel(pixel);
   }
-  // For people who look at the screens: build/tests/test-game/pictures/NAME.png.
+  // Saves a picture for people to look at: build/tests/test-game/pictures/NAME.png.
   static void Picture(const std::string& name) {
     StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     TheRenderer().is_watched = true;

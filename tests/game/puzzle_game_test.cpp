@@ -1,4 +1,4 @@
-// Whole games of the puzzle, played by a finger.
+// Complete puzzle games, played by a finger.
 
 #include "game/puzzle/puzzle_food_creator.h"
 #include "state/cooking/food_data.h"
@@ -31,7 +31,7 @@ TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
   model.game_mode = state::PuzzleDefine::PuzzleGameMode::CountDown;
   model.chains_left = 1;
   const auto* ranks = state::master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
-  model.score = ranks->_boundary_score - 1;  // so near the next rank that others are offered more time
+  model.score = ranks->_boundary_score - 1;  // in other games, this score would lead to an offer of more time
   Draw(WayFrom(state::GetLongestChain(model).front()));
   StepUntil([&] { return played.has_value(); });
 }
@@ -57,7 +57,7 @@ TEST_F(PuzzleGameTest, TwoThumbsPlayInTurn) {
   const auto thumb = [](int finger, Touch::Phase phase, Vec2 place) {
     TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
   };
-  thumb(1, Touch::Phase::Began, {-310, 420});  // holds the phone
+  thumb(1, Touch::Phase::Began, {-310, 420});  // a thumb that holds the phone
   Draw(WayFrom(state::GetLongestChain(model).front()));
   EXPECT_EQ(model.combo_counter, 1);
 
@@ -208,7 +208,7 @@ TEST_F(PuzzleGameTest, ATouchHurriesTheBonusesOn) {
   EXPECT_LT(play_to_end(true), whole / 2);
 }
 
-// Time is up so near the next rank that more of it is offered.
+// If time runs out shortly before the next rank, the game offers more time.
 class PuzzleOfferTest : public PuzzlePlayTest {
  protected:
   void PlayToTheOffer() {

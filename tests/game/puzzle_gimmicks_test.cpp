@@ -1,4 +1,4 @@
-// What makes trouble on the puzzle board, in a game that runs.
+// Gimmicks in a running puzzle game.
 
 #include "game/puzzle/puzzle_marks.h"
 #include "game/puzzle/puzzle_view.h"
@@ -11,7 +11,7 @@ namespace {
 
 class PuzzleGimmicksTest : public LongPuzzleTest {
  protected:
-  // A game on any stage, as if the player had come so far.
+  // Starts a game on any stage, even if it isn't unlocked.
   void PlayOn(uint64_t stage) {
     state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
@@ -22,7 +22,7 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
     game->AssetBundleLoadComplete();
     StepUntil([&] { return game->model().IsRunning(); });
   }
-  // The first piece that bears a mark.
+  // The first marked piece.
   state::Piece Marked() const {
     const state::Pieces& board = game->model().pieces;
     const auto marked = std::ranges::find_if(
@@ -34,7 +34,7 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
     StepUntil([&] { return (marked = Marked()) != nullptr; });
     return marked;
   }
-  // Points for a chain of this piece and two more, wherever they lie.
+  // The points for a chain of this piece and two more, wherever they are.
   int64_t Chain(const state::Piece& food) {
     state::PuzzleModel& model = game->model();
     model.chain = {food};
@@ -52,7 +52,7 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
   }
 };
 
-// Bombs all over the board; how many of them have hit.
+// Explodes bombs all over the board; returns how many have hit.
 int Bomb(state::PuzzleGimmickBase& gimmick) {
   int hits = 0;
   for (float x = -250; x <= 250; x += 50) {
@@ -170,7 +170,7 @@ TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
   const state::Piece second = WaitForMark();
   EXPECT_GT(Chain(second), wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore);
   EXPECT_EQ(model.combo_counter, 2) << "the chain and its blast";
-  WaitHeld(1);  // it goes off afterwards all the same
+  WaitHeld(1);  // it still explodes afterwards
   StepUntil([&] { return !second->gimmick; });
   Wait(0.1f);
   StepUntil([&] { return model.leaving.empty(); });
@@ -194,7 +194,7 @@ TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
   EXPECT_EQ(seeds(), 0);
 }
 
-// Three kinds at once, to the very end.
+// Three gimmicks at once, until the end of the game.
 TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
   PlayOn(20);
   state::PuzzleModel& model = game->model();

@@ -1,4 +1,4 @@
-// Before and after a game of the puzzle: what the map shows, what is taken along, what was won.
+// Before and after a puzzle game: the map, the items, the prizes.
 
 #include "game/puzzle/ui_stage_select_button_item.h"
 #include "state/cafe/cafe_info.h"

@@ -1,5 +1,5 @@
 #pragma once
-// A game of the puzzle on a screen, and a finger that plays it.
+// A puzzle game on a screen, and a finger that plays it.
 
 #include "engine/ui/layouts.h"
 #include "game/api/puzzle_api.h"
@@ -15,7 +15,7 @@ namespace game {
 
 class PuzzlePlayTest : public PlayerAtHomeTest {
  protected:
-  // Pays for a game and sets it up, as the map does; it begins with the next frames.
+  // Pays for a game and sets it up, like the map does. It starts in the next frames.
   void Begin(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
     state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
@@ -33,7 +33,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     StepUntil([&] { return game->model().IsRunning(); });
   }
 
-  // The board stands still so long, as behind the pause menu.
+  // Holds the board for this time, like the pause menu.
   void WaitHeld(float seconds) {
     const auto held = game->board().Hold();
     Wait(seconds);
@@ -44,7 +44,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     app->Step();
   }
   state::Pieces WayFrom(const state::Piece& food) const { return game::WayFrom(game->model(), food); }
-  // Draws over these pieces as they roll, so many frames from one to the next.
+  // Draws a chain over these pieces while they roll, with this many frames for each.
   void Draw(const state::Pieces& way, int frames = 4) {
     Vec2 at = way.front()->place;
     Finger(Touch::Phase::Began, at);
@@ -56,7 +56,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     }
     Finger(Touch::Phase::Ended, at);
   }
-  // Plays the best chain that it sees, again and again.
+  // Repeatedly plays the chain that the hint shows.
   void PlayUntil(const std::function<bool()>& ended, int frames = 4, int pause = 10) {
     for (int chain = 0; chain < 500 && !ended(); ++chain) {
       const state::Pieces hint = state::GetLongestChain(game->model());
@@ -74,7 +74,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   bool is_given_up = false;
 };
 
-// Nobody looks at these games: a tiny window keeps their thousands of frames cheap.
+// For long games: a tiny window keeps their thousands of frames cheap.
 class LongPuzzleTest : public PuzzlePlayTest {
  protected:
   static void SetUpTestSuite() {

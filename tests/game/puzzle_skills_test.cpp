@@ -1,4 +1,4 @@
-// What the partners do in a game that runs.
+// The partners' skills in a running game.
 
 #include <gmock/gmock.h>
 
@@ -18,7 +18,7 @@ using testing::ElementsAre;
 
 class PuzzleSkillsTest : public LongPuzzleTest {
  protected:
-  // A game on the first stage beside this card, at its highest level.
+  // Starts a game on the first stage with this card at its highest level.
   void PlayWith(uint64_t card) {
     if (game) game->object().DestroyNow();
     state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
@@ -36,7 +36,7 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     StepUntil([&] { return game->model().IsRunning(); });
     Wait(2);
   }
-  // The gauge is full, and the player taps the partner.
+  // Fills the gauge and taps the partner.
   void Use() {
     state::PuzzleModel& model = game->model();
     model.skill_counter = model.skill_counter_max;
@@ -51,7 +51,7 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     EXPECT_FALSE(game->model().IsHeld());
     EXPECT_TRUE(game->board().gives_hints);
   }
-  // The effects of a card, as if the player had downloaded them.
+  // Downloads effects of a card.
   static void Download(uint64_t card, std::initializer_list<std::string_view> effects) {
     for (const std::string_view effect : effects) {
       EXPECT_TRUE(Await(AssetBundleManager::Inst()->GetAssetBundle(
@@ -125,7 +125,7 @@ TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
   EXPECT_GE(model.GetBombs().size(), bombs + 4);
 }
 
-// What a card's effects do, from the first to the last.
+// Records the effects of a card from beginning to end.
 class PuzzleEffectsTest : public PuzzleSkillsTest {
  protected:
   std::vector<std::string> Trace(const wire::PuzzleSkillEffect& effect) {
@@ -222,7 +222,7 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   };
   EXPECT_GT(kinds(), 3u);
   Use();
-  StepUntil([&] { return kinds() <= 2; });  // first one sees its effects, if they are there
+  StepUntil([&] { return kinds() <= 2; });  // the effects come first, if they are downloaded
   WaitHeld(11.5f);
   EXPECT_TRUE(game->board().Skill().IsSkillRunning());
   size_t most = 0;

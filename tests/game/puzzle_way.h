@@ -1,5 +1,5 @@
 #pragma once
-// The way of a finger through the puzzle's board.
+// Finds the path of a finger through the puzzle's board.
 
 #include <algorithm>
 
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// From a piece through its heap, always to the nearest neighbour that isn't on the way yet.
+// Starts at a piece and always continues with the nearest neighbour that isn't on the path yet.
 inline state::Pieces WayFrom(const state::PuzzleModel& model, state::Piece food) {
   state::Pieces way;
   while (food) {

@@ -42,7 +42,7 @@ TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
   EXPECT_EQ(Ids(news.deleted), std::vector<uint64_t>{7});
   EXPECT_FALSE(news.is_single);
 
-  // Nothing of the last time is told once more when the server refuses.
+  // If the server refuses, results of the last time must not be shown again.
   const state::ReceivedPresents refused({late}, {}, {full}, owned);
   EXPECT_TRUE(refused.received.empty() && refused.converted.empty() && refused.left.empty());
   EXPECT_EQ(Ids(refused.deleted), std::vector<uint64_t>{7});

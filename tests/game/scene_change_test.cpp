@@ -27,7 +27,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 std::vector<std::string> story;
-std::function<void()> when_in_view;  // once
+std::function<void()> when_in_view;  // called once
 
 struct ShowRoom {
   state::Scene kLayout;
@@ -143,8 +143,7 @@ TEST_F(SceneChangeTest, ManyChangesLeaveNothingBehind) {
     story = {};
     engine::FinishWork();
   };
-  // The graphics library collects some megabytes and frees them every 16 frames: the least of two such rounds
-  // is what the game itself holds.
+  // The graphics library frees its memory only every 16 frames, so take the minimum of two such periods.
   const auto least_memory = [&] {
     size_t least = UsedMemory();
     for (int frame = 0; frame < 32; ++frame) {

@@ -1,4 +1,4 @@
-// Sharing a picture with friends elsewhere.
+// Sharing pictures on social networks.
 
 #include <gmock/gmock.h>
 
@@ -28,7 +28,7 @@ class SharingTest : public KitTest {
   SharingTest() { std::filesystem::remove_all(SocialNetwork::Album()); }
   ~SharingTest() override { SetManner(Service::Posts, Manner::Works); }
 
-  // Opens the last look at a picture.
+  // Opens the preview of a picture.
   void Open(SnsType type) {
     result.reset();
     Object::Make("asks").Add<TouchArea>().Start([this, type]() -> Routine {
@@ -36,7 +36,7 @@ class SharingTest : public KitTest {
     });
     Wait(60);
   }
-  // Closes the message of how it went, if there is one.
+  // Closes the message with the result, if there is one.
   static bool HearResult() {
     Wait(60);
     if (!World::Inst().FindComponent<UIDialogYes>()) return false;
@@ -80,7 +80,7 @@ TEST_F(SharingTest, AFailureLeavesWindowAndWordsForAnotherTry) {
   EXPECT_TRUE(HearResult());
   EXPECT_FALSE(result);
 
-  // No answer: nothing but the way back from elsewhere ends that.
+  // Without an answer, this ends only when the player comes back to the game.
   SetManner(Service::Posts, Manner::Silent);
   TapOn("Button_Submit");
   Wait(60);

@@ -1,4 +1,4 @@
-// The gem shop as a player finds it: what is offered, what is paid, and what always arrives.
+// The gem shop: offers, payments and deliveries.
 
 #include "base/files.h"
 #include "engine/files/places.h"
@@ -25,7 +25,7 @@ class ShopSceneTest : public CafeSceneTest {
 
   static int64_t Gems() { return state::GameDataInfo::Inst().user->user_status.Gem(); }
   static size_t Rows() { return World::Inst().Find("Packs")->children().size(); }
-  // What the last message said, and then OK.
+  // Returns the text of the last message and closes it.
   std::string Read() {
     Play("until DialogYes(Clone)\nwait 0.5");
     const std::string message =
@@ -48,10 +48,10 @@ TEST_F(ShopSceneTest, JewelsArePaidForWithPlayMoneyAndArriveOnce) {
   Play("tap Button_Pay\nwait 0.8\ntap Button_Yes");
   EXPECT_THAT(Read(), testing::HasSubstr("ジュエルが 550 コ増えました\nおまけ"));
   EXPECT_EQ(Gems(), gems + 550);
-  EXPECT_LT(Rows(), rows);  // the small set is sold out
+  EXPECT_LT(Rows(), rows);  // the small pack is sold out
   buy();
   Play("tap Button_Yes");
-  EXPECT_THAT(Read(), testing::HasSubstr("購入出来ませんでした"));  // 1,000 yen a month
+  EXPECT_THAT(Read(), testing::HasSubstr("購入出来ませんでした"));  // the player has only 1,000 yen per month
   EXPECT_EQ(Gems(), gems + 550);
 }
 

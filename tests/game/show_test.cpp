@@ -1,4 +1,4 @@
-// The show, played by a mouse that clicks as fast as a machine can.
+// Clicks through the show as fast as possible.
 
 #include <random>
 #include <set>
@@ -15,19 +15,19 @@ namespace {
 
 class ShowTest : public KitTest {
  protected:
-  // A minute is 3600 frames: a tiny window keeps them cheap.
+  // A minute has 3600 frames: a tiny window keeps them cheap.
   static void SetUpTestSuite() {
     app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
     engine::AddPictures(base::ContentFolder() / "share/pictures");
     state::Server::SetLocalUrl("");
   }
   ShowTest() {
-    state::GameDataInfo::Inst().user->user_id = 0;  // nobody who could buy anything
+    state::GameDataInfo::Inst().user->user_id = 0;  // a player who can't buy anything
     engine::LoadScene("Show");
     Wait(1);
   }
 
-  // Clicks on something that can be touched, as often as said, without a pause.
+  // Clicks a random object that can be touched, `times` times without a pause.
   void ClickAnywhere(int times) {
     std::vector<Vec2> places;
     for (const auto* area : World::Inst().FindComponents<engine::TouchArea>()) {
@@ -37,7 +37,7 @@ class ShowTest : public KitTest {
     const Vec2 place = places[chance_() % places.size()];
     for (int i = 0; i < times; ++i) Tap(place);
   }
-  // Any window that is open more than once fails the test.
+  // Fails if a window is open more than once.
   void CountWindows() {
     std::set<std::string> open;
     for (const auto* window : World::Inst().FindComponents<UIDialogViewBase>()) {
@@ -53,7 +53,7 @@ class ShowTest : public KitTest {
 TEST_F(ShowTest, AMinuteOfWildClicksOpensNoWindowTwiceAndLeavesNoButtonDead) {
   constexpr int kClicks = 4;
   for (int i = 0; i < 60 * 60 / (2 * kClicks); ++i) {
-    if (i % 10 == 0) TapOn("Tab_Windows");  // where most can happen
+    if (i % 10 == 0) TapOn("Tab_Windows");  // the page with most to click
     ClickAnywhere(kClicks);
     CountWindows();
   }

@@ -1,5 +1,5 @@
 #pragma once
-// Layouts that tests put in the place of the game's own.
+// Temporarily replaces the game's layouts.
 
 #include <string>
 
@@ -10,7 +10,7 @@
 
 namespace game {
 
-// While it lives, the layout of this path is another one.
+// Replaces the layout of this path as long as it exists.
 class StandInLayout {
  public:
   StandInLayout(std::string path, std::string xml) : path_(std::move(path)) {

@@ -34,7 +34,7 @@ class StoryScreenTest : public CafeSceneTest {
     base::ShowDebugLines(false);
   }
 
-  // Until its first message stands there.
+  // Opens the story and waits for its first message.
   void Open() {
     has_ended_ = false;
     Tell();
@@ -48,7 +48,7 @@ class StoryScreenTest : public CafeSceneTest {
   static bool IsLogOpen() { return World::Inst().Find("AdventureLog(Clone)"); }
 
   CueSoundManager& sound_ = CueSoundManager::Inst();
-  int marks_ = 0;  // that the story has been read
+  int marks_ = 0;  // how often the story was marked as read
 
  private:
   Outcome Tell() { co_return has_ended_ = co_await PlayAdventure(20); }
@@ -83,7 +83,8 @@ TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
   EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Gacha);
 }
 
-// Else the own avatar leads into the dressing room between two of the first steps, and nothing leads back.
+// Otherwise touching the avatar could open the dressing room between two of the first steps, with no way
+// back.
 TEST_F(StoryScreenTest, PeopleDoNotHearTapsWhileThePlayerIsTold) {
   auto* avatar = World::Inst().FindComponent<CafeAvatar>();
   ASSERT_TRUE(avatar);

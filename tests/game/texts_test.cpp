@@ -1,4 +1,4 @@
-// The words of the tables, in the labels where players read them.
+// The texts of the tables, in the labels that show them.
 
 #include <fmt/format.h>
 
@@ -37,7 +37,7 @@ constexpr Shown kShown[] = {
     {"Tip", "detail", "startup/LargeLoading", "Label_Detail"},
 };
 
-// Their lines end between two words, which nothing but a reader can tell.
+// Texts that break between two words, which the check can't detect. Add yours here if it breaks well.
 constexpr std::string_view kReadWell[] = {"パンのおわんのきのこスープ", "アボカドエッグトースト"};
 
 class TextsTest : public KitTest {};

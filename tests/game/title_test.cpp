@@ -1,4 +1,4 @@
-// From the title into the café, as a player taps his way.
+// From the title into the café, with taps.
 
 #include <SDL.h>
 #include <gmock/gmock.h>
@@ -61,7 +61,7 @@ class TitleTest : public testing::Test {
     while (!fault.IsThere()) app_.Step();
     EXPECT_EQ(fault.Value(), "") << script;
   }
-  // Past the notice, on a title as after the start of the program.
+  // Opens the title after a start of the program, and closes the notice.
   void OpenTitle() {
     World::Inst().EndAll();
     OpenFirst(ShowTitle{});
@@ -71,7 +71,7 @@ class TitleTest : public testing::Test {
     return World::Inst().Find(label)->Get<engine::Label>()->text();
   }
 
-  // Presses what has that name, if it can be pressed.
+  // Presses the button with this name, if possible.
   static bool Click(const char* name) {
     for (auto* area : World::Inst().FindComponents<engine::TouchArea>()) {
       if (area->object().name() != name || !area->enabled() || !area->object().IsActive()) continue;
@@ -81,7 +81,7 @@ class TitleTest : public testing::Test {
     return false;
   }
 
-  // The names of all requests, in their order.
+  // The names of all requests, in order.
   std::vector<std::string> requests_;
   std::function<void()> on_request_ = [] {};
   bool may_fail_ = false;
@@ -104,7 +104,7 @@ class TitleTest : public testing::Test {
 TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1\ntap Button_Start\nuntil Button_Yes");
-  EXPECT_FALSE(World::Inst().Find("Button_Debug"));  // tools come with --debug only
+  EXPECT_FALSE(World::Inst().Find("Button_Debug"));  // the debug tools need --debug
   const std::string question = TextOf("Label_Message");
   EXPECT_THAT(question, HasSubstr("ダウンロードサイズ:約"));
   Play("tap Button_No\nwait 1\ntap Button_Start\nuntil Button_Yes");
@@ -123,11 +123,11 @@ TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
                           "MissionGetMissionList", "EventPointGetList", "LoginBonusGetList"));
 
   OpenTitle();
-  Play("tap Button_Start\nuntil Label_Detail");  // no question
+  Play("tap Button_Start\nuntil Label_Detail");  // there is no question
   Play("until Cafe past Touch_Stamp\nwait 2");
 }
 
-// Each of them fails once, and a player who says yes to everything comes into the café all the same.
+// Every request fails once; a player who always retries still gets into the café.
 TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   constexpr auto kNobody = "http://127.0.0.1:9/";
   on_request_ = [this, is_dead = false]() mutable {
@@ -147,8 +147,8 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   EXPECT_EQ(requests_.size(), 2 * 26u);
 }
 
-// The server of the pictures dies while they are loaded: the player gives up, tries again from the title, and
-// doesn't give up the second time.
+// The server for pictures fails during the download. The player gives up, tries again from the title, and
+// then retries.
 TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
   may_fail_ = true;
   OpenTitle();
@@ -171,7 +171,7 @@ TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
   Play("tap Button_Yes\nuntil Cafe past Touch_Stamp");
 }
 
-// What one machine writes down, another one types in. Both have to come into the café afterwards.
+// A café is transferred to another machine. Afterwards both machines must get into the café.
 TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
@@ -200,7 +200,7 @@ TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("パスワードに使用できない文字が含まれています"));
   Play("tap Button_Yes\nwait 0.5\ntap Input_Pass\npress erase\ntype e2016\ntap Button_Run\nwait 0.5");
   EXPECT_THAT(TextOf("Label_Message"),
-              HasSubstr("もうもどれなくなります"));  // his own café here is no new one
+              HasSubstr("もうもどれなくなります"));  // the player's café on this machine isn't new
   Play("tap Button_No\nwait 1\ntap Button_Run\ntap Button_Yes\nwait 1");
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("引き継ぎが完了しました"));
   Play("tap Button_Yes\nwait 1.5");
@@ -209,7 +209,7 @@ TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
 
   base::WriteFile(SettingsFile(), old_machine);
   engine::TheSettings().Reload();
-  may_fail_ = true;  // the refusal is a line in the log
+  may_fail_ = true;  // the refusal is logged
   OpenTitle();
   Play("tap Button_Agree\nuntil Button_Yes\nwait 0.5\nshot title_moved_away");
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("べつの端末へ\nおひっこしずみです"));
@@ -217,7 +217,7 @@ TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   Play("tap Button_No\nwait 1\ntap Button_Start\nuntil Cafe past Touch_Stamp\nwait 2");
   OpenTitle();
   Play("wait 1");
-  EXPECT_FALSE(World::Inst().Find("Button_Yes"));  // he has heard it
+  EXPECT_FALSE(World::Inst().Find("Button_Yes"));  // the message is shown only once
 }
 
 TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
@@ -226,14 +226,14 @@ TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
   const std::string id = TextOf("Label_Id");
   const std::string written = *base::ReadFile(SettingsFile());
   state::PlayerProfile::ClearAll();
-  // This game has read the settings before the other one wrote its account into them.
+  // This game has read the settings before another one wrote its account into them.
   base::WriteFile(SettingsFile(), written);
   OpenTitle();
   Play("wait 1");
   EXPECT_EQ(TextOf("Label_Id"), id);
 }
 
-// Each server has players and prices of its own.
+// Each server has its own players and prices.
 TEST_F(TitleTest, WhoWasInAnotherTownComesHomeToHisOwnCafe) {
   const std::filesystem::path content = BUILD_DIR + "/town";
   std::filesystem::remove_all(content);

@@ -1,4 +1,4 @@
-// Requests on their way, with a server that misbehaves and a player who answers.
+// Requests to a server with errors, and a player who answers questions.
 
 #include <fmt/format.h>
 #include <gmock/gmock.h>
@@ -34,7 +34,7 @@ using testing::StartsWith;
 class TransportTest : public testing::Test {
  protected:
   TransportTest() {
-    state::master::Set<wire::LocalizeDialogResponseMessage>({});  // messages are the built-in ones
+    state::master::Set<wire::LocalizeDialogResponseMessage>({});  // use the built-in messages
     state::Server::SetLocalUrl(server.Url());
     NetManager& net = NetManager::Inst();
     net.surroundings = {
@@ -58,7 +58,7 @@ class TransportTest : public testing::Test {
   }
   ~TransportTest() override { World::Inst().EndAll(); }
 
-  // What the server answers; by default that all is well.
+  // The server's reply; by default a success.
   static std::string Reply(int code, const std::string& session = "s", const std::string& token = "t") {
     const auto base = std::make_shared<wire::ResponseBaseBase>(wire::ResponseBaseBase{code});
     const auto tokens =
@@ -75,7 +75,7 @@ class TransportTest : public testing::Test {
     }
   }
 
-  // A request whose end goes into the story.
+  // Sends a request and records its end.
   template <typename Request>
   void Send(Request request, const std::string& name) {
     NetManager::Inst().StartTransmission(request, [this, name](const state::BRMResponse& reply) {
@@ -84,13 +84,13 @@ class TransportTest : public testing::Test {
   }
 
   std::vector<std::string> story;
-  std::vector<std::string> asked;  // the forms that reached the server
+  std::vector<std::string> asked;  // forms that reached the server
   std::vector<bool> answers;
   std::function<ScriptedServer::Answer(const ScriptedServer::Request&)> script =
       [](const ScriptedServer::Request&) { return ScriptedServer::Ok(Reply(0)); };
   bool connecting = false;
   bool close_messages = true;
-  std::function<void(bool)> close, think;  // once the player has read, or decided
+  std::function<void(bool)> close, think;  // called when the player has read a message, or has decided
   ScriptedServer server{[this](const ScriptedServer::Request& request) {
     asked.push_back(request.path + " " + request.body);
     return script(request);
@@ -117,13 +117,12 @@ TEST_F(TransportTest, RequestsGoOneByOneInTheirOrder) {
 
 TEST_F(TransportTest, EachResultCodeHasItsProcess) {
   using wire::SymbolDefine::KelvraErrorProcess;
-  state::master::Set<wire::LocalizeDialogResponseMessage>(
-      {});  // an earlier test may have played with all tables
+  state::master::Set<wire::LocalizeDialogResponseMessage>({});  // an earlier test may have loaded all tables
   int code = 0;
   script = [&](const auto&) { return ScriptedServer::Ok(Reply(code)); };
   const auto play = [&] {
     story.clear();
-    Send(wire::RequestAccountLogin{}, "came");  // after the way to the title nothing else goes out
+    Send(wire::RequestAccountLogin{}, "came");  // nothing else is sent after returning to the title
     Frames(5);
     return story;
   };
@@ -132,7 +131,7 @@ TEST_F(TransportTest, EachResultCodeHasItsProcess) {
     const std::string message = base::Replace(std::string(entry.message), "#n", "\n");
     const std::string came = fmt::format("came {}", code);
     if (entry.name == "BaseUserNotFound" || entry.name == "BaseMovedAccount") {
-      EXPECT_THAT(play(), ElementsAre(came));  // who logs in begins anew
+      EXPECT_THAT(play(), ElementsAre(came));  // a login creates a new player
       continue;
     }
     switch (entry.process) {
@@ -165,7 +164,7 @@ TEST_F(TransportTest, EachResultCodeHasItsProcess) {
 
 TEST_F(TransportTest, NothingIsLostWhileTheServerIsAway) {
   const std::vector<ScriptedServer::Answer> bad = {
-      {"HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n[{\"class_code\":1", true},  // dies in the middle
+      {"HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n[{\"class_code\":1", true},  // breaks off in the middle
       ScriptedServer::Ok("<html>Not today</html>"),
       ScriptedServer::Ok("[]"),
       ScriptedServer::Ok("", "500 Oh"),
@@ -214,9 +213,9 @@ TEST_F(TransportTest, TheSessionSurvivesAnUnreadableReply) {
   Frames();
   ASSERT_EQ(asked.size(), 5);
   EXPECT_THAT(asked[2], HasSubstr("session_token=s&api_token=t&"));   // the retry is the same request
-  EXPECT_THAT(asked[3], HasSubstr("session_token=s&api_token=t2&"));  // the first session stays
+  EXPECT_THAT(asked[3], HasSubstr("session_token=s&api_token=t2&"));  // the first session is kept
   EXPECT_THAT(asked[4],
-              HasSubstr("session_token=s&api_token=&"));  // without a session record there is no token
+              HasSubstr("session_token=s&api_token=&"));  // no token without a session record
 }
 
 TEST_F(TransportTest, GivingUpAsksTwiceAndGoesBackOnce) {
@@ -231,7 +230,7 @@ TEST_F(TransportTest, GivingUpAsksTwiceAndGoesBackOnce) {
   EXPECT_FALSE(connecting);
 }
 
-// A delivery that comes too late fetches the lists anew, from its own callback.
+// A delivery that comes too late reloads the lists from its own callback.
 TEST_F(TransportTest, ARequestMadeDuringAnErrorIsSentOnce) {
   script = [](const ScriptedServer::Request& request) {
     return ScriptedServer::Ok(Reply(request.path.ends_with("delivery_takeout") ? 1902 : 0));
@@ -244,7 +243,7 @@ TEST_F(TransportTest, ARequestMadeDuringAnErrorIsSentOnce) {
                                        });
   Send(wire::RequestCafeSync{}, "sync");
   Frames();
-  EXPECT_EQ(asked.size(), 1);  // the player still reads
+  EXPECT_EQ(asked.size(), 1);  // the player is still reading
   Send(wire::RequestCafeGet{}, "while reading");
   Frames();
   EXPECT_EQ(asked.size(), 1);

@@ -1,4 +1,4 @@
-// Visits that fail on their way.
+// Visits to other cafés that fail.
 
 #include "game/friends/visits.h"
 
@@ -38,7 +38,7 @@ void Refuse(server::Requests& requests) {
 
 using Book = server::OrderBook<server::SpecialGuests>;
 
-// One stands in one whole café afterwards, the old or the new one, and every button answers.
+// Afterwards the player is in a complete café, either the old or the new one, and every button works.
 TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
   const struct {
     const char* name;
@@ -55,7 +55,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
     const auto& of_cafe = state::GameDataInfo::Inst().visiting_cafe->owner;
     return of_cafe ? uint64_t{of_cafe->_id} : 0;
   };
-  // A guest who stands for another player leads there.
+  // A guest who represents another player leads to their café.
   Run(OtherApi::GetNonFriend, Cup::Shown);
   const auto stranger = state::GameDataInfo::Inst().friend_info->Strangers().front();
   const uint64_t customer = stranger->account_id;
@@ -71,7 +71,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
     const uint64_t before = owner();
     each.refuse(*requests);
     VisitStranger();
-    VisitStranger();  // a second finger
+    VisitStranger();  // as with a second finger
     WaitSeconds(2);
     Play("perhaps Button_Yes");
     Settle();
@@ -98,7 +98,7 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
   Play("tap Button_Withdraw\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Close\nwait 1");
   EXPECT_TRUE(can_ask());
 
-  // With as many open requests as there may be, the oldest can make room.
+  // The number of open friend requests is limited; the oldest one can be withdrawn.
   const uint64_t oldest = host == 201 ? 202 : 201;
   OnServer([&](server::Player& player) {
     for (size_t i = 0; i < state::FriendInfo::Limit(); ++i)
@@ -112,7 +112,7 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
   EXPECT_EQ(asked().size(), state::FriendInfo::Limit());
 }
 
-// Somebody has helped while the player looked at the stove.
+// A friend has helped while the player looked at the stove.
 TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
   const auto stove = state::GameDataInfo::Inst().cafe_info->GetRecommendedStove();
   Run(CookingApi::Set, stove->saved_id, 1002);
@@ -141,7 +141,7 @@ TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsAnswered) {
   EXPECT_FALSE(is_called()) << "declined";
 }
 
-// Two friends have asked for help with a guest each.
+// Two friends have asked for help with one guest each.
 TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
   constexpr uint64_t kHost = 201, kOther = 202;
   const auto customer_of = [](server::Player& player, uint64_t owner) {
@@ -157,7 +157,7 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
   const auto customers = [] { return World::Inst().FindComponents<CafeSpecialCustomer>().size(); };
   Wait([&] { return customers() == 1; });
 
-  CustomerApi::GetReceivedHelpListById(kOther, Cup::Hidden);  // a look at the other one's order, in the list
+  CustomerApi::GetReceivedHelpListById(kOther, Cup::Hidden);  // looks at the other friend's order in the list
   WaitSeconds(10);
   EXPECT_EQ(customers(), 1) << "who sits somewhere else doesn't come here";
 

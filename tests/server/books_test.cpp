@@ -1,4 +1,4 @@
-// However a player taps about, the books stay in order.
+// However a player acts, the data stays consistent.
 
 #include <fmt/format.h>
 #include <gtest/gtest.h>
@@ -13,7 +13,7 @@
 namespace server {
 namespace {
 
-// Does sensible things with what the player has, at the wrong time, with the wrong piece, too often.
+// Makes valid requests at the wrong time, for the wrong piece, or too often.
 class ClumsyPlayer {
  public:
   ClumsyPlayer(World& world, uint32_t seed) : phone_(world.NewPlayer()), random_(seed) {
@@ -24,7 +24,7 @@ class ClumsyPlayer {
     });
   }
 
-  // True if the server did it.
+  // Returns true if the server accepted it.
   bool DoSomething() {
     cafe_ = phone_.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
     const uint64_t piece = AnyOf(cafe_->_user_cafe_furniture_list)._id;
@@ -114,7 +114,7 @@ class ClumsyPlayer {
     return phone_.Try(request) == ResponseCode::BaseSuccess;
   }
 
-  // Buys, moves or puts away a piece, or lays a floor.
+  // Buys, moves or removes a piece, or changes the floor.
   bool Redecorate() {
     const auto kind = TestTables().furniture.List()[Upto(60)];
     const auto piece = AnyOf(cafe_->_user_cafe_furniture_list);

@@ -1,4 +1,4 @@
-// A day in a café: furniture, stoves, counters.
+// A day in a café: furniture, stoves, trays.
 
 #include <gmock/gmock.h>
 
@@ -51,7 +51,7 @@ TEST_F(Cafe, CooksOneAfterTheOtherAndSellsWhatIsOnTheCounter) {
 
   EXPECT_EQ(phone.Try(wire::RequestCookingGet{first->_id}), ResponseCode::CookingNotComplete);
   world.now = first->_cooking_end_time;
-  // Three go on the counter, the others into the stock.
+  // Puts three on a tray, the others into the stock.
   const int32_t coins = User()->_coin;
   const auto tray = phone.Ask<wire::ResponseTrayServiceSetFromCooking>(
       wire::RequestTrayServiceSetFromCooking{counter, first->_id, 3});
@@ -77,12 +77,12 @@ TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
   const auto done =
       phone.Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
   EXPECT_EQ(done->_user_data->_free_gem, jewels);
-  EXPECT_EQ(done->_user_item_list[0]->_num, 0);  // the first steps and the first bread took the others
-  // The next one begins at once, but isn't paid for by mistake.
+  EXPECT_EQ(done->_user_item_list[0]->_num, 0);  // the others have been used
+  // The next dish starts immediately, but isn't paid for by mistake.
   EXPECT_EQ(done->_user_cooking_list[2]->_cooking_end_time, world.now + time);
   EXPECT_EQ(phone.Try(wire::RequestCookingPromptlyComplete{stove}), ResponseCode::CookingAlreadyComplete);
   phone.Ask<wire::ResponseCookingDiscard>(wire::RequestCookingDiscard{done->_user_cooking_list[1]->_id});
-  // Now only jewels help.
+  // Now only gems can finish it.
   const auto bought =
       phone.Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
   EXPECT_EQ(bought->_user_data->_free_gem, jewels - wire::rules::GemsToFinish(time));
@@ -91,7 +91,7 @@ TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
 TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
   const int32_t coins = User()->_coin;
   const auto old = Load()->_user_cafe_furniture_list;
-  const std::string id = std::to_string(old[0]->_id);  // new pieces have ids of their own, whatever they say
+  const std::string id = std::to_string(old[0]->_id);  // new pieces get other ids than this
   ASSERT_EQ(
       Save("[]",
            R"([{"id":)" + id + R"(,"furniture_id":101,"position_x":1,"position_y":0,"direction":2},)" +
@@ -108,7 +108,7 @@ TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
   EXPECT_TRUE(pieces.back()->_enabled_flag);
   EXPECT_TRUE(pieces[pieces.size() - 2]->_enabled_flag);
 
-  // Turned away from the table, the chair is of no use.
+  // A chair that doesn't face the table is unusable.
   const std::string chair = std::to_string(pieces.back()->_id);
   ASSERT_EQ(Save(R"([{"id":)" + chair + R"(,"position_x":0,"position_y":0,"direction":2}])", "[]", "[]"),
             ResponseCode::BaseSuccess);
@@ -124,7 +124,7 @@ TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
       {R"([{"furniture_id":101,"position_x":0,"position_y":3}])", ResponseCode::BaseInvalidRequestParam},
       {R"([{"furniture_id":602,"position_x":2147483647,"position_y":2147483647}])",
        ResponseCode::BaseInvalidRequestParam},
-      // A third stove at level 3; a prize that nobody sells; a floor as a piece; no list at all.
+      // A third stove at level 3; a prize that can't be bought; a floor as a piece; not a list.
       {R"([{"furniture_id":301,"position_x":0,"position_y":0}])", ResponseCode::CafeExpireAddItem},
       {R"([{"furniture_id":508,"position_x":0,"position_y":0}])", ResponseCode::BaseInvalidRequestParam},
       {R"([{"furniture_id":4000001,"position_x":0,"position_y":0}])", ResponseCode::BaseInvalidRequestParam},
@@ -136,7 +136,7 @@ TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
 }
 
 TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
-  constexpr uint64_t kPrize = 4000006;  // a floor that nobody sells
+  constexpr uint64_t kPrize = 4000006;  // a floor that can't be bought
   world.Change(phone, [](Player& player) {
     Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), kPrize, 1);
   });
@@ -161,7 +161,7 @@ TEST_F(Cafe, GrowsTowardsTheStreet) {
     EXPECT_EQ(larger->_user_cafe_furniture_list[i]->_position_y, before[i]->_position_y + 1);
   }
   EXPECT_EQ(phone.Try(wire::RequestCafeAddCafeSpace{}), ResponseCode::CafeExpireAddCafeSpace);
-  EXPECT_EQ(Save("[]", "[]", "[]"), ResponseCode::BaseSuccess);  // all still stands well
+  EXPECT_EQ(Save("[]", "[]", "[]"), ResponseCode::BaseSuccess);  // the layout is still valid
 }
 
 TEST_F(Cafe, WhatStandsOnRemovedFurnitureGoesWithIt) {

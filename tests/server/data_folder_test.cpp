@@ -20,7 +20,7 @@ class DataFolderTest : public testing::Test {
     OpenDataFolder(folder_);
   }
 
-  // Why a server doesn't start there; nothing if it does.
+  // The reason why a server doesn't start there; empty if it does.
   std::string Start() const {
     try {
       const Server server({.data = folder_, .content = fs::path(SOURCE_DIR) / "content"});
@@ -44,7 +44,7 @@ TEST_F(DataFolderTest, SaysWhatCantBeWritten) {
               testing::ThrowsMessage<std::runtime_error>(HasSubstr("Not a directory")));
 }
 
-// The first start found a full disk, or was killed.
+// The first start was interrupted by a full disk or a crash.
 TEST_F(DataFolderTest, AnEmptyFileHasNeverHeldACafe) {
   base::WriteFile(cafes_, "");
   EXPECT_EQ(Start(), "");

@@ -56,7 +56,7 @@ TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
   EXPECT_EQ(points(), 6 * TestTables().dishes.Find(kTree)->_event_point);
 }
 
-// Its words say so, and the game counts alike.
+// The effect applies only in its own festival, as its description says; the game must compute the same.
 TEST(EventPoints, ComeMoreOftenToClothesInTheirOwnFestivalOnly) {
   constexpr uint64_t kHarbour = 60000002;
   World world;

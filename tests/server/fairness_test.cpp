@@ -1,5 +1,5 @@
-// What must hold for every request that changes something: it is done once, for the player who asks, with
-// that player's things and money, or not at all.
+// Rules for every request that changes something: it is done exactly once, for the player who sent it and
+// with that player's things and money, or not at all.
 
 #include <fmt/format.h>
 #include <gmock/gmock.h>
@@ -40,7 +40,7 @@ std::string Belongings(Phone& phone) {
   return all;
 }
 
-// Ids that requests need, all of one player.
+// Ids of one player's things, for use in requests.
 struct Things {
   uint64_t stove = 0, free_stove = 0, counter = 0, chair = 0, cooking = 0, card = 0, deck = 0, present = 0;
 
@@ -70,8 +70,8 @@ std::string Piece(uint64_t id, int furniture, int x, int y) {
 struct Case {
   const char* name;
   std::function<ResponseCode(Phone&, const Things&)> ask;
-  bool names_things = false;                           // that belong to somebody
-  ResponseCode when_poor = ResponseCode::BaseSuccess;  // success: it costs nothing
+  bool names_things = false;                           // uses ids of things that belong to a player
+  ResponseCode when_poor = ResponseCode::BaseSuccess;  // success: it is free
 };
 
 const ResponseCode kNoCoins = ResponseCode::BaseNotEnoughCoin, kNoGems = ResponseCode::BaseNotEnoughGem;
@@ -152,7 +152,7 @@ const Case kCases[] = {
      }},
 };
 
-// Two players, rich enough for everything, with a present each.
+// Two players who can afford everything, with one present each.
 struct Town {
   Town() {
     for (Phone* phone : {&mina, &yuno}) {
@@ -220,7 +220,7 @@ TEST(EveryRequest, OfAFriendChangesOnlyWhatIsHelped) {
   const struct {
     const char* name;
     std::function<ResponseCode()> ask;
-    std::vector<size_t> changes;  // lines of the other's belongings
+    std::vector<size_t> changes;  // lines that change for the other player
   } deeds[] = {
       {"visit", ask(wire::RequestCafeOtherLoad{minas_id}), {}},
       {"ask to be friends", ask(wire::RequestOtherFriendRequest{minas_id}), {}},

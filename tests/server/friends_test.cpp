@@ -1,4 +1,4 @@
-// Friends, visits and help between players, and the neighbours whom the server plays.
+// Friends, visits and help between players, including neighbours.
 
 #include <gmock/gmock.h>
 
@@ -21,7 +21,7 @@ using wire::SymbolDefine::FurnitureCategory;
 
 constexpr uint64_t kFlora = 201;
 
-// Who is on a player's lists: friends, then those who were asked, then those who ask.
+// The players on a player's lists: friends, sent requests, received requests.
 using Ids = std::vector<uint64_t>;
 struct Lists {
   Ids friends, asked, ask;
@@ -146,7 +146,7 @@ TEST_F(FriendsTest, GreetOnlyWhoWorksInTheCafe) {
             ResponseCode::BaseNotClerkTouchTime);
 }
 
-// Everything that a visit of a neighbour asks for, on each of their days until they grow no more.
+// Checks everything that a visit to a neighbour needs, for each day of their growth.
 TEST_F(FriendsTest, NeighboursHaveASoundCafeEveryDay) {
   std::vector<std::string> faults;
   const auto look = [&](Player& player) {

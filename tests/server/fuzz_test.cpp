@@ -1,4 +1,4 @@
-// Whatever comes in, a code goes out.
+// Any request gets a reply with a result code.
 
 #include <random>
 
@@ -32,7 +32,7 @@ class Monkey {
     return form;
   }
 
-  uint64_t first_id = 0;  // of the players' rows
+  uint64_t first_id = 0;  // of players' rows
 
  private:
   bool OneIn(uint32_t times) { return random_() % times == 0; }
@@ -54,7 +54,7 @@ class Monkey {
                                       "1e9",
                                       ""};
     if (OneIn(10)) return kEdges[random_() % std::size(kEdges)];
-    // Mostly ids that exist: rows of players, dishes, furniture.
+    // Mostly valid ids: of players' rows, dishes and furniture.
     const uint64_t kFrom[] = {1, 100, 1001, first_id, first_id, 4'000'001};
     return std::to_string(kFrom[random_() % std::size(kFrom)] + random_() % 70);
   }
@@ -87,7 +87,7 @@ TEST(Fuzz, AnswersEverythingWithACode) {
   Monkey monkey(seed ? static_cast<uint32_t>(std::atoi(seed)) : 1);
   std::vector<std::string> faults;
   const base::LogListener log([&](base::LogLevel level, std::string_view line) {
-    // The monkey also asks for what this server has no answer to, and is told so.
+    // Requests that this server doesn't implement are expected.
     if (level == base::LogLevel::Error && !line.starts_with("Nobody answers")) faults.emplace_back(line);
   });
   World world;

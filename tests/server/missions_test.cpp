@@ -16,11 +16,11 @@ using wire::SymbolDefine::Mission;
 using wire::SymbolDefine::PresentRewardable;
 using wire::SymbolDefine::Wealth;
 
-constexpr uint64_t kFlora = 201;  // lives in town by herself
+constexpr uint64_t kFlora = 201;  // a neighbour
 constexpr uint64_t kBread = 1001;
 
-// The game's tables, but the notebook has a note for every deed, and there is a title for each, with the
-// deed's number. No note is ever done.
+// The game's tables, but with one beginner mission and one title for every deed, which can never be finished.
+// A title's id is the number of its deed.
 const Tables& CountingTables() {
   static const Tables tables([] {
     const auto folder = std::filesystem::path(BUILD_DIR) / "counting_tables";
@@ -68,7 +68,7 @@ Counts CountsOf(Phone& phone) {
   return counts;
 }
 
-constexpr int kSome = -1;  // however many
+constexpr int kSome = -1;  // any number
 
 Numbers Risen(const Numbers& before, const Numbers& now, const Numbers& expected) {
   Numbers risen;
@@ -80,7 +80,7 @@ Numbers Risen(const Numbers& before, const Numbers& now, const Numbers& expected
   return risen;
 }
 
-// A player does what `prepare` returns, a request: `expected` is by how much each count rises.
+// `prepare` returns a request; `expected` is by how much it increases each count.
 void Expect(const std::string& what, auto prepare, const Counts& expected) {
   SCOPED_TRACE(what);
   World world({}, *base::DateTime::Parse("2026-04-01 12:00:00"), CountingTables());
@@ -89,7 +89,7 @@ void Expect(const std::string& what, auto prepare, const Counts& expected) {
   using Request = std::decay_t<decltype(request)>;
   const Counts before = CountsOf(phone);
 
-  // Refused when all is done already.
+  // A request that is refused at its very end must count nothing.
   const Requests requests = world.api.requests();
   world.api.requests().Add([&](Player& player, const Request& request) -> wire::ResponsePuzzleRetire {
     requests.Make(player, request);
@@ -100,7 +100,7 @@ void Expect(const std::string& what, auto prepare, const Counts& expected) {
   world.api.requests() = requests;
 
   EXPECT_EQ(phone.Try(request), ResponseCode::BaseSuccess);
-  EXPECT_EQ(phone.Repeat(), ResponseCode::BaseSuccess);  // its answer was lost on the way
+  EXPECT_EQ(phone.Repeat(), ResponseCode::BaseSuccess);  // its reply was lost
   const Counts now = CountsOf(phone);
   EXPECT_EQ((Counts{Risen(before.missions, now.missions, expected.missions),
                     Risen(before.titles, now.titles, expected.titles)}),
@@ -116,7 +116,7 @@ uint64_t Piece(Phone& phone, FurnitureCategory category) {
   }
   return 0;
 }
-// Bread that lies ready on a stove.
+// A finished bread on a stove.
 uint64_t Bread(Phone& phone) {
   return CafeOf(phone)->_user_cooking_list[0]->_id;
 }
@@ -125,7 +125,7 @@ wire::RequestCafeSave Save(Phone& phone, std::string moved, std::string added) {
   return {cafe->_floor_furniture_id, cafe->_wall_furniture_id, std::move(moved), std::move(added), "[]"};
 }
 
-// The last dish that a guest still waits for, everything else is on the table.
+// The last dish that a guest is waiting for; delivers all others.
 template <typename Deliver>
 Deliver LastOf(Phone& phone, const auto& orders) {
   for (int32_t step : {1, 2, 3}) {
@@ -301,14 +301,14 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
 class MissionsTest : public testing::Test {
  protected:
   void Do(std::function<void(Player&)> deed) { world.Change(phone, std::move(deed)); }
-  // How many presents of a kind lie in the box.
+  // The number of presents of a kind in the box.
   int Presents(PresentRewardable why, uint64_t row) {
     const auto box = phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{});
     return static_cast<int>(std::ranges::count_if(box->_user_presentbox_list, [&](const auto& present) {
       return why == present->_present_rewardable_type && present->_present_rewardable_id == row;
     }));
   }
-  // The missions of a kind of which the last reply tells.
+  // The missions of a kind in the last reply.
   std::vector<uint64_t> News(Mission kind) {
     std::vector<uint64_t> news;
     if (const auto record = phone.Last<wire::ResponseMissionProgressMissionList>()) {
@@ -376,7 +376,7 @@ TEST_F(MissionsTest, OfADayTakeWhatIsDoneFromFiveToFive) {
                                                            kBread, 10}),
             ResponseCode::BaseSuccess);
 
-  world.now = *base::DateTime::Parse("2026-04-03 08:00:00");  // guests have eaten it all
+  world.now = *base::DateTime::Parse("2026-04-03 08:00:00");  // the guests have eaten everything
   phone.LogIn();
   EXPECT_NE(group()->_daily_mission_group_id, thursday);
   EXPECT_EQ(served(), 0);
@@ -408,7 +408,7 @@ TEST_F(MissionsTest, OfAFestivalBeginAnewWhenItComesAgain) {
     EXPECT_EQ(News(Mission::EventMissions), std::vector<uint64_t>{8});
     EXPECT_EQ(points(), 150);
     EXPECT_EQ(Presents(PresentRewardable::EventPointBonuses, 9), year - 2025);
-    // New Year is the same festival.
+    // After New Year it is still the same festival.
     world.now = *base::DateTime::Parse(fmt::format("{}-01-05 12:00:00", year + 1));
     phone.LogIn();
     EXPECT_EQ(points(), 150);

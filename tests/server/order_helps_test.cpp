@@ -1,4 +1,4 @@
-// Friends who help each other with orders, and neighbours who do.
+// Help with orders between friends, and from neighbours.
 
 #include <gmock/gmock.h>
 
@@ -24,7 +24,7 @@ class OrderHelps : public testing::Test {
       });
     }
   }
-  // The first special guest is there and has ordered three dishes.
+  // Adds the first special guest, with an order for three dishes.
   uint64_t LetGuestOrder() {
     uint64_t id = 0;
     world.Change(owner, [&](Player& player) {
@@ -97,7 +97,7 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   EXPECT_EQ(Help(2, 3), BaseSuccess) << "the last one";
   EXPECT_EQ(Deliver(2, 3), CustomerStatusCleared);
 
-  // The owner wasn't there, and is told once.
+  // The owner was offline and is told once.
   EXPECT_EQ(List()->_closed_special_customer_list.size(), 1);
   EXPECT_EQ(List()->_closed_special_customer_list.size(), 0);
   EXPECT_EQ(Presents(owner, PresentRewardable::SpecialCustomerSteps).size(), 3);
@@ -112,7 +112,7 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   EXPECT_EQ(helpers->_other_arrival_special_customer_help_list[0]->_delivery_count, 3);
   EXPECT_TRUE(helpers->_other_arrival_special_customer_help_list[0]->_mvp_flag);
 
-  // The helper reads of it for three days.
+  // The helper can see the result for three days.
   world.Wait(3 * 24 * 3600 - 1);
   EXPECT_EQ(helper.LogIn(), BaseSuccess);
   EXPECT_EQ(Calls()->_user_arrival_special_customer_help_list.size(), 1);
@@ -133,7 +133,7 @@ TEST_F(OrderHelps, WhoDeclinesOrComesTooLateHearsNoMoreOfIt) {
             0);
   EXPECT_EQ(Help(0, 2), CustomerNotFoundHelp);
 
-  world.Wait(50400);  // the guest has gone, and with him the call
+  world.Wait(50400);  // the guest has left, which ends the call
   const uint64_t second = LetGuestOrder();
   Deliver(0, 1);
   EXPECT_EQ(Call(second), BaseSuccess);

@@ -1,4 +1,4 @@
-// Guests with orders: who comes when, what they pay, how visits end.
+// Guests with orders: visits, payments, and ends of visits.
 
 #include <gmock/gmock.h>
 
@@ -37,7 +37,7 @@ class Orders : public testing::Test {
     return phone.Ask<wire::ResponseCustomerComingTakeout>(wire::RequestCustomerComingTakeout{})
         ->_user_arrival_takeout_customer_list;
   }
-  // Visits of the first special guest whom a café gets to know.
+  // Visits of the first special guest at a new café.
   std::vector<std::shared_ptr<wire::UserArrivalSpecialCustomer>> Specials() {
     auto guests = phone.Ask<wire::ResponseCustomerComingSpecial>(wire::RequestCustomerComingSpecial{})
                       ->_arrival_special_customer_list.Elements();
@@ -46,7 +46,7 @@ class Orders : public testing::Test {
     });
     return guests;
   }
-  // Sells bread for more coins than a special guest needs to hear of the café.
+  // Sells bread for more coins than a special guest needs to come.
   void SellBread() {
     uint64_t counter = 0;
     for (const auto& piece :
@@ -61,13 +61,13 @@ class Orders : public testing::Test {
     world.Wait(1);
   }
 
-  World world;  // a festival makes the pauses of takeout and special guests a sixth shorter
+  World world;  // a festival shortens the pauses of takeout and special guests by a sixth
   Phone phone = world.NewPlayer();
 };
 
 TEST_F(Orders, ATakeoutGuestPaysWhatTheOrderPromisedAndComesAgainAfterAPause) {
   const auto guests = Takeouts();
-  ASSERT_EQ(guests.size(), 2u);  // as many as level 3 allows
+  ASSERT_EQ(guests.size(), 2u);  // the maximum at level 3
   const wire::UserArrivalTakeoutCustomer guest = *guests[0];
   EXPECT_TRUE(CustomerStatus::Received == guest._customer_status);
   EXPECT_NE(guest._dish_id, 1001u);
@@ -87,7 +87,8 @@ TEST_F(Orders, ATakeoutGuestPaysWhatTheOrderPromisedAndComesAgainAfterAPause) {
   EXPECT_EQ(paid->_user_dish_list[0]->_num, 0);
   EXPECT_EQ(phone.Try(deliver), ResponseCode::CustomerStatusCleared);
 
-  // The other is sent away. Both rest, and nobody takes their places: the level knows no more people.
+  // Closes the other order. Both guests rest, and nobody replaces them, because there are no others at this
+  // level.
   EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedTakeout{guests[1]->_id}), ResponseCode::BaseSuccess);
   EXPECT_TRUE(Takeouts().empty());
   world.Wait(1999);
@@ -107,7 +108,7 @@ TEST_F(Orders, ASpecialGuestIsServedInNineStepsAndThanksFourTimes) {
   const auto orders = phone.Ask<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{id})
                           ->_arrival_special_customer_order_list;
   ASSERT_EQ(orders.size(), 3u);
-  // Once more changes nothing.
+  // A second request changes nothing.
   EXPECT_EQ(phone.Ask<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{id})
                 ->_arrival_special_customer_order_list.size(),
             3u);
@@ -131,13 +132,13 @@ TEST_F(Orders, ASpecialGuestIsServedInNineStepsAndThanksFourTimes) {
   EXPECT_EQ(thanks, 3);
   EXPECT_EQ(presents, 4u);
 
-  // The player knows how it ended, and can still read the order.
+  // The player knows the outcome, and can still look at the order.
   const auto list = List();
   EXPECT_TRUE(list->_closed_special_customer_list.empty());
   EXPECT_TRUE(list->_arrival_special_customer_list[0]->_closed_display_flag);
   EXPECT_EQ(list->_arrival_special_customer_order_list.size(), 3u);
 
-  // For a while no coins bring her back.
+  // For a while, coins don't make her come back.
   Stock(1001, 10);
   SellBread();
   EXPECT_TRUE(Specials().empty());
@@ -168,7 +169,7 @@ TEST_F(Orders, AnItemCallsAGuestOnce) {
   const auto id = Specials()[0]->_id;
   Do([](Player& player) { Give(player, static_cast<int32_t>(Wealth::ItemCafes), 104, 1); });
   EXPECT_EQ(phone.Try(bell), ResponseCode::CustomerSpecialCanNotComing);
-  // Also one who rests.
+  // It also works for a resting guest.
   EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedSpecial{id}), ResponseCode::BaseSuccess);
   EXPECT_TRUE(Specials().empty());
   EXPECT_EQ(phone.Try(bell), ResponseCode::BaseSuccess);

@@ -1,5 +1,5 @@
 #pragma once
-// A player's phone: talks to the server as the game does, by requests alone.
+// A player's phone: communicates with the server like the game, only through requests.
 
 #include <gtest/gtest.h>
 
@@ -18,11 +18,11 @@ using wire::ResponseCodeDefine::ResponseCode;
 
 class Phone {
  public:
-  // Sends a form to a path and gives the text of the answer.
+  // Sends a form to a path and returns the text of the reply.
   using Send = std::function<std::string(const std::string& path, const std::string& form)>;
   explicit Phone(Send send) : send_(std::move(send)) {}
 
-  // Logs in, as a new player the first time.
+  // Logs in; the first time as a new player.
   ResponseCode LogIn() {
     common._session_token = common._api_token = "";
     const ResponseCode code = Try(wire::RequestAccountLogin{account._id, account._account_token});
@@ -41,7 +41,7 @@ class Phone {
     form = wire::WriteForm(std::make_shared<Request>(request), common);
     return Repeat();
   }
-  // The last request once more, as the game does when no answer came.
+  // Repeats the last request, as the game does if no reply arrives.
   ResponseCode Repeat() {
     const std::string text = send_(path, form);
     auto reply = wire::ReadReply(text);
@@ -56,7 +56,7 @@ class Phone {
     common._api_token = session->_api_token;
     return ResponseCode{result->_response_code};
   }
-  // Makes one that must succeed, and gives its own reply.
+  // Makes a request that must succeed, and returns its reply.
   template <typename Reply, typename Request>
   std::shared_ptr<Reply> Ask(const Request& request) {
     const ResponseCode code = Try(request);
@@ -66,7 +66,7 @@ class Phone {
     return reply ? reply : std::make_shared<Reply>();
   }
 
-  // The record of a type in the last answer, or null.
+  // The record of this type in the last reply, or null.
   template <typename Record>
   std::shared_ptr<Record> Last() const {
     for (const wire::AnyRecord& record : records) {
@@ -81,7 +81,8 @@ class Phone {
   std::vector<wire::AnyRecord> records;
 
  private:
-  // A list that is left out would change nothing in the game, where an empty one says that there is nothing.
+  // All lists must be present. If one is missing, the game keeps its old list instead of showing an empty
+  // one.
   void ExpectWhole(const wire::AnyRecord& record) {
     for (const wire::Field& field : record.type().Fields()) {
       if (field.kind != wire::Kind::Records) continue;

@@ -1,4 +1,4 @@
-// What belongs to the player rather than to the café: cards, hearts, presents, the account.
+// The player's own data: cards, hearts, presents, the account.
 
 #include <fmt/format.h>
 #include <gmock/gmock.h>
@@ -24,9 +24,9 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
                                          ._score = 60'000,
                                          ._main_food_id = 1001,
                                          ._main_food_num = 2,
-                                         ._user_card_id = 404,  // the partner is known without it
+                                         ._user_card_id = 404,  // ignored: the partner is known
                                          ._item_list = "[1]"};
-  EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // nothing was begun
+  EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // no game was started
   const auto started = phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[1]"});
   EXPECT_EQ(started->_user_data->_puzzle_stamina, 4);
   EXPECT_EQ(started->_user_data->_friend_point, 100 - 40);
@@ -37,9 +37,9 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
   EXPECT_EQ(won->_user_card_data->_lv, 2);  // 75 points, 65 of them for the second level
   EXPECT_EQ(won->_user_card_data->_exp, 10);
   for (const auto& food : won->_user_food_list) {
-    if (food->_food_id == 1001) EXPECT_EQ(food->_num, 12 - 2 + 4 + 2);  // the first bread took two
+    if (food->_food_id == 1001) EXPECT_EQ(food->_num, 12 - 2 + 4 + 2);  // the first bread used two
   }
-  EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // once only
+  EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // only once
 
   phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"});
   const auto dream = phone.Ask<wire::ResponsePuzzleResult>(
@@ -69,7 +69,7 @@ TEST(Puzzle, MoreTimeCanBeBoughtOnceInAGameThatCountsSeconds) {
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) { player.user.Change()._lv = 20; });
   const wire::RequestPuzzleContinuePuzzle more;
-  EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);  // nothing runs
+  EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);  // no game is running
   for (int game = 0; game < 2; ++game) {
     const int32_t jewels = UserOf(phone)->_free_gem;
     ASSERT_EQ(phone.Try(wire::RequestPuzzleStart{kSeconds, "[]"}), ResponseCode::BaseSuccess);
@@ -95,10 +95,10 @@ TEST(Puzzle, GivesItsHeartsBackToWhoLeavesWhileItIsExplained) {
   const auto leave_game = [&] {
     EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::BaseSuccess);
     EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
-    EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);  // once only
+    EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);  // only once
     return UserOf(phone)->_puzzle_stamina;
   };
-  EXPECT_EQ(leave_game(), 4);  // who knows the puzzle has paid
+  EXPECT_EQ(leave_game(), 4);  // players who have finished the tutorial pay
   world.Change(phone,
                [](Player& player) { player.tutorials.Remove(*player.tutorials.Everything().front()); });
   EXPECT_EQ(leave_game(), 4);
@@ -192,7 +192,7 @@ TEST(Day, BeginsAtFiveWithFreshHelps) {
   }
   EXPECT_EQ(phone.Try(wire::RequestClerkTouchNpcClerk{}), ResponseCode::BaseNotHelpPoint);
   world.Wait(600);
-  // Looking at the café shows that the day is over; what the player does still counts.
+  // Reading the café reports the new day; other requests still work.
   EXPECT_EQ(phone.Try(wire::RequestCafeSync{}), ResponseCode::BaseDayChange);
   EXPECT_EQ(phone.Try(wire::RequestClerkTouchNpcClerk{}), ResponseCode::BaseSuccess);
   phone.LogIn();
@@ -260,7 +260,7 @@ TEST(Day, BeginsOnceHoweverTheClockIsSet) {
   EXPECT_EQ(use_up()->_friend_point, before->_friend_point + 30 * 10);
 }
 
-// Another system on the machine keeps the clock in another way, or its battery is empty.
+// For example because another operating system changed the clock, or its battery is empty.
 TEST(Day, GoesOnAfterTheClockWasWrong) {
   constexpr int64_t kHour = 3600, kDay = 24 * kHour;
   for (const int64_t wrong : {3 * kHour, 10 * kDay, 365 * kDay, -365 * kDay}) {
@@ -292,7 +292,7 @@ TEST(Presents, AreStampedDailyAndGivenOnce) {
   AddLoginBonus(world.api.requests());
   Phone phone = world.NewPlayer();
   const auto today = phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
-  ASSERT_EQ(today->_user_login_bonus_list.size(), 2u);  // every day's and the festival's
+  ASSERT_EQ(today->_user_login_bonus_list.size(), 2u);  // the daily one and the festival's
   const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
   ASSERT_TRUE(added);
   EXPECT_TRUE(phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{})
@@ -312,7 +312,7 @@ TEST(Presents, AreStampedDailyAndGivenOnce) {
 }
 
 TEST(Presents, ComeOnEveryBirthdayOfTheCafeOnce) {
-  World world;  // opens on the first of April
+  World world;  // the café opens on the first of April
   Phone phone = world.NewPlayer();
   const auto birthdays = [&](const char* day) {
     world.now = *base::DateTime::Parse(day);
@@ -345,14 +345,14 @@ TEST(Presents, StayInTheBoxWholeWhereThereIsNoRoom) {
     return phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list.size();
   };
   const size_t before = count_cards();
-  // The second of the two cards would become crystals.
+  // There is no room for the crystals that the second card would become.
   const auto all = phone.Ask<wire::ResponseRewardReceiveAll>(wire::RequestRewardReceiveAll{});
   EXPECT_TRUE(all->_user_presentbox_list_by_received.empty());
   EXPECT_EQ(all->_user_presentbox_list.size(), 1u);
   EXPECT_EQ(count_cards(), before);
 }
 
-// Each festival's own things are open while it runs, also when another one stands before it.
+// Each festival's things are available while it runs, even during another one.
 TEST(Festivals, RunSideBySide) {
   World world;
   AddLoginBonus(world.api.requests());
@@ -369,7 +369,7 @@ TEST(Festivals, RunSideBySide) {
   EXPECT_NE(phone.Try(wire::RequestPuzzleStart{111, "[]"}), ResponseCode::BaseSuccess);
 }
 
-// Players keep what a later version of the tables doesn't know any more.
+// Players keep things that later tables no longer contain.
 TEST(Tables, MayLoseWhatAPlayerOwns) {
   World world;
   constexpr uint64_t kLost = 987'654;
@@ -422,7 +422,7 @@ TEST(Accounts, OfALostDatabaseAreNobodyElses) {
   EXPECT_NE(again.account._id, old.account._id) << "by which the game sees that its café is gone";
 }
 
-// The counter of ids in a copy of the database is as old as the copy.
+// An old copy of the database has an old counter for ids.
 TEST(Accounts, GetIdsThatAnOldCopyDoesntKnow) {
   Database copy{{}};
   const base::DateTime then = *base::DateTime::Parse("2026-04-01 12:00:00");
@@ -439,7 +439,7 @@ TEST(Accounts, LetInWhoHasTheToken) {
   thief.account = {phone.account._id, "0123456789abcdef0123456789abcdef"};
   EXPECT_EQ(thief.LogIn(), ResponseCode::BaseSuccess);
   EXPECT_NE(thief.account._user_id, phone.account._user_id);
-  // So does a phone whose café this server never had.
+  // The same for a phone whose café this server has never had.
   Phone stranger = world.NewPhone();
   stranger.account = {99'999, "0123456789abcdef0123456789abcdef"};
   EXPECT_EQ(stranger.LogIn(), ResponseCode::BaseSuccess);

@@ -13,14 +13,14 @@ constexpr uint64_t kFestivalThatIsOver = 2;
 
 class PurchaseTest : public testing::Test {
  protected:
-  // What the store says after somebody has paid.
+  // The request after a payment in the store.
   static wire::RequestPurchasePurchaseAndroid Paid(const std::string& pack, const std::string& transaction,
                                                    uint64_t festival = 0) {
     const std::string product =
         std::string(wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix) + pack;
     return {base::WriteReceipt({product, transaction}), festival};
   }
-  // The jewels that a request brings: bought ones and the bonus.
+  // Returns the gems that a request adds: paid ones and the bonus.
   std::pair<int32_t, int32_t> Buy(const wire::RequestPurchasePurchaseAndroid& request) {
     const auto reply = mina_.Ask<wire::ResponsePurchasePurchaseAndroid>(request);
     const std::pair before = gems_;
@@ -64,7 +64,7 @@ TEST_F(PurchaseTest, WhatIsPaidForArrivesAsWhatItIsNow) {
   EXPECT_EQ(Buy(Paid("7", "a3")), std::pair(400, 150));
   const auto state = mina_.Ask<wire::ResponsePurchaseGet>(wire::RequestPurchaseGet{});
   ASSERT_EQ(state->_user_event_purchase_product_list.size(), 2u);
-  EXPECT_EQ(Buy(Paid("7", "a4")), std::pair(400, 150));  // sold out when its receipt came
+  EXPECT_EQ(Buy(Paid("7", "a4")), std::pair(400, 150));  // it was sold out when the receipt arrived
   EXPECT_EQ(Yen(), 2 * 1900 + 2 * 600);
   world_.Wait(31 * 86'400);
   EXPECT_EQ(mina_.LogIn(), ResponseCode::BaseSuccess);

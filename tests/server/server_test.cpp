@@ -1,4 +1,4 @@
-// Over the web, as a game at its start.
+// Communication over HTTP, like a starting game.
 
 #include "server/server.h"
 
@@ -14,7 +14,7 @@
 namespace server {
 namespace {
 
-// Content of which only the tables are there.
+// Content with only the tables.
 std::filesystem::path Content() {
   return std::filesystem::path(SOURCE_DIR) / "content";
 }
@@ -43,12 +43,12 @@ TEST(Server, ComesBackToItsPortAtOnce) {
   const int port = server->Port();
   Phone phone = PhoneFor(*server);
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
-  server = nullptr;  // with the line still open
+  server = nullptr;  // with the connection still open
   server = std::make_unique<Server>(Settings{.content = Content(), .port = port});
   EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
 }
 
-// Games keep an account for each server that they have been to.
+// Games have a separate account for each server.
 TEST(Server, TellsWhoItIsForEver) {
   const auto folder = std::filesystem::path(BUILD_DIR) / "tests/server_id";
   std::filesystem::remove_all(folder);
@@ -64,7 +64,7 @@ TEST(Server, TellsWhoItIsForEver) {
   EXPECT_NE(id({}), first);
 }
 
-// Somebody builds new tables while others play.
+// Tables are rebuilt while others play.
 TEST(Server, HasEveryNewTableFetchedOnce) {
   namespace fs = std::filesystem;
   const fs::path folder = fs::path(BUILD_DIR) / "tests/new_tables", served = folder / "served/masterdata";
@@ -90,7 +90,7 @@ TEST(Server, HasEveryNewTableFetchedOnce) {
     phone.LogIn();
     phone.common._resource_revision = 1;
     EXPECT_THAT(fetch(phone), testing::UnorderedElementsAre("Dish", "Food"));
-    build("Stage", 0);  // perhaps in the same second
+    build("Stage", 0);  // possibly within the same second
     EXPECT_THAT(fetch(phone), testing::Contains("Stage"));
     EXPECT_EQ(phone.Try(wire::RequestUserSync{}), ResponseCode::BaseSuccess);
   }

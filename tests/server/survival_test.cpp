@@ -1,4 +1,4 @@
-// Cafés outlive their server, however it ends.
+// Cafés must survive the end of their server, however it ends.
 
 #include <fmt/format.h>
 #include <httplib.h>
@@ -20,7 +20,7 @@
 namespace server {
 namespace {
 
-// A server in a process of its own, which can be killed.
+// A server in a separate process, which can be killed.
 class Process {
  public:
   explicit Process(const std::filesystem::path& data) {
@@ -28,7 +28,7 @@ class Process {
     if (pipe(port_pipe) != 0) throw std::runtime_error("no pipe");
     process_ = fork();
     if (process_ == 0) {
-      prctl(PR_SET_PDEATHSIG, SIGKILL);  // it doesn't outlive a test that crashes
+      prctl(PR_SET_PDEATHSIG, SIGKILL);  // ends it if the test crashes
       const Server server(
           {.data = data, .content = std::filesystem::path(SOURCE_DIR) / "content", .adjust = [](Api& api) {
              api.OnNewPlayer([](Player& player) { player.user.Change()._free_gem = 10'000; });
@@ -62,11 +62,11 @@ std::filesystem::path EmptyFolder(const std::string& name) {
 
 constexpr int kTimes = 36;  // from 20 kinds of dishes in stock to 200
 
-// Pays for more room in the stock until there is no more to be had, draws and buys jewels in between.
+// Extends the stock until the maximum is reached, and draws and buys gems in between.
 void BuyRoom(Phone& phone, const std::function<void(int bought)>& before) {
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
   constexpr uint64_t kOneDraw = 1;
-  constexpr int kPrice = 100, kJewels = 100, kFirstBonus = 40;  // of a room, a draw and the smallest pack
+  constexpr int kPrice = 100, kJewels = 100, kFirstBonus = 40;  // extension, draw, smallest pack
   int left = 10'000;
   const std::string pack = std::string(wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix) + "1";
   for (int bought = 0; bought < kTimes; ++bought) {
@@ -91,12 +91,12 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
   const std::filesystem::path data = EmptyFolder("survival");
   auto server = std::make_unique<Process>(data);
   int deaths = 0;
-  // As the game does when the line breaks: the same request again, until it is answered.
+  // Like the game after a connection error: repeats the request until it gets a reply.
   Phone phone([&](const std::string& path, const std::string& form) {
     while (true) {
       httplib::Client web("127.0.0.1", server->port());
       web.set_tcp_nodelay(true);
-      web.set_read_timeout(60);  // on a machine that has much else to do
+      web.set_read_timeout(60);  // for machines under heavy load
       const auto reply = web.Post("/" + path, form, "application/x-www-form-urlencoded");
       if (reply) return reply->body;
       ++deaths;

@@ -1,4 +1,4 @@
-// What requests stand on: other players' rows, and chance.
+// Other players' rows, and random numbers.
 
 #include <gmock/gmock.h>
 
@@ -11,7 +11,7 @@
 namespace server {
 namespace {
 
-// A request gives a coin to somebody else, and may be refused afterwards.
+// A request gives a coin to another player, and is refused in some cases.
 TEST(Others, AreSavedWithThePlayerOrNotAtAll) {
   World world;
   uint64_t friend_id = 0;
@@ -37,7 +37,7 @@ TEST(Others, AreSavedWithThePlayerOrNotAtAll) {
   refused = true;
   EXPECT_EQ(giver.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseInvalidRequestParam);
   refused = false;
-  friend_id = 7;  // nobody, and nobody is made by asking
+  friend_id = 7;  // doesn't exist, and must not be created
   EXPECT_EQ(giver.Try(wire::RequestPuzzleRetire{}), ResponseCode::FriendInvalidUserToken);
   EXPECT_EQ(giver.Try(wire::RequestPuzzleRetire{}), ResponseCode::FriendInvalidUserToken);
   EXPECT_EQ(coins(giver), before - 1);

@@ -19,7 +19,7 @@ namespace {
 using wire::SymbolDefine::CustomerStatus;
 
 constexpr uint64_t kFirstStaff = 100;           // TutorialGacha
-constexpr uint64_t kNeighbour = 201;            // who becomes a friend
+constexpr uint64_t kNeighbour = 201;            // becomes a friend
 constexpr uint64_t kForTickets[] = {7, 9, 11};  // GachaDetail
 
 }  // namespace
@@ -36,7 +36,7 @@ void Visitor::TakeFirstSteps() {
   const wire::RequestTutorialNextFirst next;
   EXPECT_TRUE(Works(next));  // the opening
   EXPECT_TRUE(Works(wire::RequestUserProfileUpdate{"てんちょう", "", ""}) && Works(next));
-  EXPECT_TRUE(Works(wire::RequestTutorialNextAvatar{"[]"}) && Works(next));  // his looks, the chair
+  EXPECT_TRUE(Works(wire::RequestTutorialNextAvatar{"[]"}) && Works(next));  // the avatar, the chair
   EXPECT_TRUE(Works(wire::RequestTutorialFirstGacha{kFirstStaff}));
   EXPECT_TRUE(Works(next) && Works(next) && Works(next));  // the bread, the missions, the ending
   EXPECT_TRUE(Works(wire::RequestTutorialFirstFinished{}));
@@ -69,7 +69,7 @@ Visit Visitor::Come(int64_t minutes, int64_t minutes_away) {
     }
     idle = took ? 0 : idle + 1;
     town_.Wait(took ? took : 25);
-    // Who has waited for a while goes, but not without a last look at the stoves.
+    // After some idle time the visit ends, with a last check of the stoves.
     if (idle == 4) leaves_ = std::min(leaves_, town_.now + base::Span::WholeSeconds(120));
   }
   Look();
@@ -101,7 +101,7 @@ std::shared_ptr<wire::ResponseMissionGetMissionList> Visitor::Missions() {
   return missions;
 }
 
-// --- what he sees ---
+// --- looking ---
 
 void Visitor::Note() {
   if (const auto news = phone_.Last<wire::ResponseRewardAddPresentboxList>()) {
@@ -143,7 +143,7 @@ void Visitor::LearnLevels() {
 
 // --- people ---
 
-// Who is new begins to work, as long as there is a place.
+// New clerks start working if there is a place.
 void Visitor::GreetStaff() {
   const auto staff = phone_.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{});
   for (const auto& card : staff->_user_card_list) {
@@ -169,7 +169,7 @@ void Visitor::GreetGuests() {
                                                        guests_->_closed_vip_customer_list);
 }
 
-// What they would like he sees when he looks again.
+// The details of their orders are read in the next look.
 template <typename Kind, typename Touch>
 void Visitor::TakeOrders(const wire::List<typename Kind::Guest>& here,
                          const wire::List<typename Kind::Guest>& gone) {
@@ -203,7 +203,7 @@ int64_t Visitor::Deliver() {
       Bring<VipGuests, wire::RequestCustomerDeliveryVip>(
           guests_->_arrival_vip_customer_list, guests_->_arrival_vip_customer_order_list,
           &wire::ResponseCustomerDeliveryVip::_user_arrival_vip_customer);
-  if (is_casual_) wanted_.clear();  // he puts nothing aside
+  if (is_casual_) wanted_.clear();  // puts no dishes aside
   return brought ? 4 : 0;
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// Somebody who plays by requests alone. He sees what the game shows him: prices, recipes, what he owns. Its
-// rules he doesn't know: he tries what he would like best, and the server says what goes.
+// A simulated player who only uses requests. They know what the game shows: prices, recipes, their own
+// things. They don't know the rules; they try what they like best, and the server accepts or refuses it.
 
 #include <map>
 #include <set>
@@ -12,50 +12,50 @@
 
 namespace server {
 
-// What a visit to his café was like.
+// Statistics of a visit to the café.
 struct Visit {
   base::DateTime begin;
-  int64_t planned = 0, minutes = 0;  // minutes; the second until there was nothing left to do
+  int64_t planned = 0, minutes = 0;  // `minutes`: until there was nothing left to do
   int32_t level_before = 0, level = 0;
-  int64_t earned = 0, spent = 0, coins = 0;  // the last: what was left
-  int64_t gifts = 0;                         // the part of it that nobody paid for a dish
-  int64_t while_away = 0;                    // what guests had paid before he came
-  int32_t wish = 0;                          // what the next useful thing costs; 0: there is none
+  int64_t earned = 0, spent = 0, coins = 0;  // `coins`: at the end of the visit
+  int64_t gifts = 0;                         // the part of `earned` that wasn't paid for dishes
+  int64_t while_away = 0;                    // paid by guests since the last visit
+  int32_t wish = 0;                          // price of the next useful thing; 0: there is none
   int32_t cooked = 0, plays = 0, takeouts = 0, orders = 0;
-  int32_t heard = 0, heard_again = 0;   // orders; those that the same guest had the last time, too
-  int32_t stoves = 0, cold_stoves = 0;  // when he left
-  std::vector<std::string> hungry;      // who went without what he had ordered
-  std::vector<std::string> news;        // what he hadn't seen before
-  std::vector<std::string> helpers;     // what he bought because it helps
-  int64_t away = 0, open = 0;           // minutes until he comes again; those with something on the counters
+  int32_t heard = 0, heard_again = 0;   // orders, and those that are the same as the guest's last one
+  int32_t stoves = 0, cold_stoves = 0;  // at the end of the visit
+  std::vector<std::string> hungry;      // guests whose orders weren't fulfilled
+  std::vector<std::string> news;        // things seen for the first time
+  std::vector<std::string> helpers;     // useful things that were bought
+  int64_t away = 0, open = 0;  // minutes until the next visit, and how many of them had dishes on the trays
 };
 
-// The diligent one plans: what pays, what guests wait for, what is ready when he returns. The casual one
-// plays a little, cooks once before he goes, and buys what he likes.
+// A diligent player plans: what pays best, what guests wait for, what will be ready at the next visit. A
+// casual one plays a little, cooks once before leaving, and buys what looks nice.
 enum class Manner { Diligent, Casual };
 
 class Visitor {
  public:
   static constexpr uint64_t kTenForJewels = 2;  // GachaDetail
 
-  // Takes the first steps.
+  // Completes the first steps.
   explicit Visitor(Town& town, Manner manner = Manner::Diligent);
 
-  // Comes for at most so many minutes, then stays away. What he cooks last is for his return.
+  // Plays for at most `minutes`, then stays away. The last dishes cooked are for the next visit.
   Visit Come(int64_t minutes, int64_t minutes_away);
 
   // --- since the beginning ---
   int32_t Jewels() const { return user_->_free_gem + jewels_spent_; }
-  // How many things came for a reason: its kind and its row.
+  // The number of presents received for a reason: its kind and its row.
   int64_t PresentsFor(std::pair<int32_t, uint64_t> reason) { return presents_[reason]; }
   std::shared_ptr<wire::ResponseMissionGetMissionList> Missions();
 
  private:
   using Category = wire::SymbolDefine::FurnitureCategory;
-  using Foods = std::map<uint64_t, int32_t>;  // how many of each
+  using Foods = std::map<uint64_t, int32_t>;  // number by food
   struct Wish {
     int32_t price = 0;
-    std::vector<const wire::Furniture*> kinds;  // one before the other; none for a larger café
+    std::vector<const wire::Furniture*> kinds;  // placed in order; empty for a larger café
   };
 
   template <typename Request>
@@ -78,7 +78,7 @@ class Visitor {
   bool Bring(const wire::List<typename Kind::Guest>& guests, const wire::List<typename Kind::Order>& orders,
              std::shared_ptr<typename Kind::Guest> Reply::*served);
 
-  // What he can do, what he likes best first. Each takes some seconds, or none if it can't be done.
+  // Possible actions, the most attractive first. Each returns the seconds it took, or 0 if it isn't possible.
   int64_t OpenPresents();
   int64_t Collect();
   int64_t Deliver();
@@ -100,7 +100,7 @@ class Visitor {
   // --- visitor_shop.cpp ---
   std::vector<const wire::UserCafeFurniture*> Pieces(Category category) const;
   std::vector<Wish> Wishes() const;
-  int32_t PriceOfNextWish() const;  // 0 without one
+  int32_t PriceOfNextWish() const;  // 0 if there is none
   bool FulfilWish();
   bool TreatHimself();
   bool Place(const std::vector<const wire::Furniture*>& kinds);
@@ -112,9 +112,9 @@ class Visitor {
   std::shared_ptr<wire::User> user_;
   std::shared_ptr<wire::ResponseCafeLoad> cafe_;
   std::shared_ptr<wire::ResponseCustomerGetList> guests_;
-  std::map<uint64_t, int32_t> wanted_;  // dishes for which somebody waits
+  std::map<uint64_t, int32_t> wanted_;  // dishes ordered by guests
   std::set<std::string> known_;
-  std::set<uint64_t> bought_;  // what is only pretty
+  std::set<uint64_t> bought_;  // decorative things
   std::map<std::pair<int32_t, uint64_t>, int64_t> presents_;
   std::map<std::string, uint64_t> last_orders_;  // by the guest's name
   int32_t visits_ = 0, practice_ = 0, jewels_spent_ = 0;

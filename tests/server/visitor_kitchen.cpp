@@ -1,4 +1,4 @@
-// How the visitor cooks, and gathers food for it.
+// How the simulated player cooks and gathers food.
 
 #include <cmath>
 
@@ -11,16 +11,16 @@
 namespace server {
 namespace {
 
-constexpr uint64_t kLid = 101;  // ItemCafe, finishes a cooking
+constexpr uint64_t kLid = 101;  // ItemCafe that finishes a cooking
 
-// The row with a value in a field, or null.
+// The row with this value in a field, or null.
 template <typename Record, typename Value>
 const Record* Find(const wire::List<Record>& rows, Value Record::*field, std::type_identity_t<Value> value) {
   const auto row = std::ranges::find_if(rows, [&](const auto& each) { return (*each).*field == value; });
   return row == rows.end() ? nullptr : row->get();
 }
 
-// How many there are of something.
+// The number in that row; 0 if there is none.
 template <typename Record, typename What>
 int32_t Count(const wire::List<Record>& rows, What Record::*field, std::type_identity_t<What> what) {
   const Record* row = Find(rows, field, what);
@@ -45,7 +45,7 @@ int64_t Visitor::Collect() {
   return 0;
 }
 
-// What nobody waits for goes to the counters, the dearest first.
+// Puts dishes that nobody has ordered on the trays, most expensive first.
 int64_t Visitor::Serve() {
   std::vector<std::tuple<int32_t, int32_t, uint64_t>> spare;
   for (const auto& dish : cafe_->_user_dish_list) {
@@ -62,7 +62,7 @@ int64_t Visitor::Serve() {
   return 0;
 }
 
-// Dishes for which somebody waits and that aren't on a stove yet.
+// Ordered dishes that aren't cooking yet.
 std::vector<const wire::Dish*> Visitor::Ordered() const {
   std::vector<const wire::Dish*> ordered;
   for (const auto& [dish, count] : wanted_) {
@@ -90,8 +90,8 @@ base::Span Visitor::TimeOf(const wire::Dish& dish) const {
   return grade->_create_end_time;
 }
 
-// Fills a stove with what will be done in time: by the end of a long visit, or for the next one. What guests
-// wait for goes first, may take longer while he is away, and the other dishes leave it its food.
+// Fills a stove with a dish that will be ready in time: before the end of a long visit, or for the next one.
+// Ordered dishes come first, may take longer during an absence, and their foods are reserved.
 int64_t Visitor::Cook() {
   const auto ordered = Ordered();
   Foods kept = FoodsFor(ordered);
@@ -104,7 +104,7 @@ int64_t Visitor::Cook() {
       return there >= food.second + (is_ordered ? 0 : kept[food.first]);
     });
     if (dish->_need_lv > user_->_lv || !has_all) continue;
-    // In a long visit what brings most a minute, else for the food.
+    // In a long visit, the income per minute counts, otherwise the income per food.
     double cost = Stays() ? TimeOf(*dish).TotalSeconds() + 60 : 8;
     for (const auto& [food, count] : foods) cost += Stays() ? 0 : count;
     const double worth = dish->_create_num * (dish->_price + 4 + 2 * dish->_event_point) / cost;
@@ -120,13 +120,13 @@ int64_t Visitor::Cook() {
       const bool is_in_time = start + TimeOf(*dish) <= (Stays() ? leaves_ : returns_);
       if (!is_in_time && (Stays() || !std::ranges::count(ordered, dish))) continue;
       if (Works(wire::RequestCookingSet{stove->_id, dish->_id})) return ++visit_.cooked, 9;
-      break;  // it is full
+      break;  // the stove is full
     }
   }
   return 0;
 }
 
-// Two dishes, whatever they take: each time others of the three newest, if there is food for them.
+// Cooks two dishes: each time others of the three newest, if there is food for them.
 int64_t Visitor::CookWhatIsNew() {
   if (visit_.cooked == 2) return 0;
   std::vector<const wire::Dish*> dishes = tables_.dishes.Everything();
@@ -161,7 +161,7 @@ int64_t Visitor::Gather() {
   std::ranges::stable_sort(places, std::greater(), [](const auto& place) { return place.first; });
   for (const auto& [help, place] : places) {
     if (!Works(wire::RequestPuzzleStart{place->_id, "[]"})) continue;
-    // The ranks are made for hands: the third for a slow one, the fifth for a practised one.
+    // The ranks are made for different players: the third for a slow one, the fifth for a practised one.
     const auto ranks = tables_.stage_scores.Where(&wire::StageScore::_stage_id, place->_id);
     const double skill = practice_ / (practice_ + 40.0);
     const double score = std::lerp(ranks[2]->_boundary_score, ranks[4]->_boundary_score, skill);
@@ -181,7 +181,7 @@ int64_t Visitor::Gather() {
   return 0;
 }
 
-// Better than to sit and wait.
+// Uses an item instead of waiting.
 int64_t Visitor::Hurry() {
   if (!Stays()) return 0;
   const auto items = phone_.Ask<wire::ResponseItemGetList>(wire::RequestItemGetList{});

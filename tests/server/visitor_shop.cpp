@@ -1,4 +1,4 @@
-// What the visitor does with his coins.
+// How the simulated player spends coins.
 
 #include "tests/server/visitor.h"
 #include "wire/api/gacha.h"
@@ -10,7 +10,7 @@ namespace {
 
 using wire::SymbolDefine::Direction;
 
-constexpr int32_t kTreats = 2;         // in one visit
+constexpr int32_t kTreats = 2;         // per visit
 constexpr uint64_t kDrawForCoins = 5;  // GachaDetail
 
 }  // namespace
@@ -23,7 +23,7 @@ std::vector<const wire::UserCafeFurniture*> Visitor::Pieces(Category category) c
   return pieces;
 }
 
-// What helps him, and his level allows; the cheapest first.
+// Useful things allowed at the player's level, cheapest first.
 std::vector<Visitor::Wish> Visitor::Wishes() const {
   const wire::Level& most = *tables_.levels.Find(&wire::Level::_level, user_->_lv);
   std::vector<Wish> wishes;
@@ -69,7 +69,7 @@ bool Visitor::FulfilWish() {
   });
 }
 
-// Now and then to something pretty that he hasn't got, or to a draw, for a part of what is left.
+// Now and then buys a new decorative thing or a draw, for a part of the remaining coins.
 bool Visitor::TreatHimself() {
   if (treats_ == (is_casual_ ? 1 : kTreats)) return false;
   const double budget = 0.6 * (user_->_coin - 0.5 * PriceOfNextWish());
@@ -87,7 +87,7 @@ bool Visitor::TreatHimself() {
   return Place({pretty});
 }
 
-// Buys it, and puts it wherever there is room: each piece before the next.
+// Buys furniture and places each piece wherever there is room.
 bool Visitor::Place(const std::vector<const wire::Furniture*>& kinds) {
   wire::RequestCafeSave save{cafe_->_user_cafe_data->_floor_furniture_id,
                              cafe_->_user_cafe_data->_wall_furniture_id, "[]", "[]", "[]"};

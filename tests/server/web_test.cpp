@@ -1,4 +1,4 @@
-// What comes over the web and isn't the game.
+// HTTP requests that don't come from the game.
 
 #include <arpa/inet.h>
 #include <gmock/gmock.h>
@@ -15,7 +15,7 @@ namespace {
 
 using testing::StartsWith;
 
-// A line on which anything can be said.
+// A connection that can send anything.
 class Line {
  public:
   explicit Line(const Server& server) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
@@ -33,11 +33,11 @@ class Line {
   void Say(const std::string& text) const {
     for (size_t said = 0; said < text.size();) {
       const ssize_t now = send(socket_, text.data() + said, text.size() - said, MSG_NOSIGNAL);
-      if (now <= 0) return;  // nobody listens any more
+      if (now <= 0) return;  // the server has closed the connection
       said += static_cast<size_t>(now);
     }
   }
-  // All that comes until the server closes the line, or is silent for three seconds.
+  // Returns everything received until the server closes the connection or is silent for three seconds.
   std::string Hear() const {
     std::string heard;
     char bytes[4096];
@@ -96,7 +96,7 @@ TEST_F(WebTest, SlowAndSilentLinesShutNobodyOut) {
   const auto begin = std::chrono::steady_clock::now();
   ExpectThatItAnswers();
   EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(2));
-  // Slow, but in time.
+  // Slow, but within the limit.
   lines[1].Say("er/sync HTTP/1.1\r\nConnection: close\r\nContent-Length: 2\r\n\r\na");
   lines[1].Say("b");
   EXPECT_THAT(lines[1].Hear(), StartsWith("HTTP/1.1 200"));

@@ -1,5 +1,5 @@
-// The first seven days of a new café: are they fun, are they fair? `./play --week` shows them. Who has
-// changed a number in content/tables learns here what a player would mind.
+// Simulates the first seven days of a new café and checks that they are fun and fair. Run it with `./play
+// --week` after changing a number in content/tables.
 
 #include <fmt/format.h>
 #include <fmt/ranges.h>
@@ -23,7 +23,7 @@ const std::vector<Appointment> kDay = {{8, 280}, {10, 422}, {25, 161}, {12, 522}
 const std::vector<Appointment> kCasualEvening = {{10, 110}, {10, 600}};
 const std::vector<Appointment> kCasualDays[] = {{{10, 260}, {10, 490}, {10, 930}}, {{10, 490}, {10, 660}}};
 
-// Where a café should be at the end of each day, more or less.
+// The expected progress of a café at the end of each day, with some tolerance.
 constexpr struct {
   int32_t level;
   int64_t earned;  // coins since the beginning
@@ -57,7 +57,7 @@ void Print(size_t number, const Day& day) {
   }
 }
 
-// What would make a player stop. The tables with the numbers stand in brackets.
+// Problems that would make a player stop, with the tables to change in brackets.
 using Complaints = std::vector<std::string>;
 
 void JudgeDay(std::span<const Day> until_then, Complaints& complaints) {
@@ -79,10 +79,11 @@ void JudgeDay(std::span<const Day> until_then, Complaints& complaints) {
     complain("nothing is new: no dish, place, story, guest, title or colleague.");
   const int64_t minutes = Sum(today, &Visit::minutes), planned = Sum(today, &Visit::planned);
   if (10 * minutes < 7 * planned)
-    complain(fmt::format("after {} of {} minutes nothing is left to do. (Grade)", minutes, planned));
+    complain(fmt::format("after {} of {} minutes there is nothing left to do. (Grade)", minutes, planned));
   const int64_t cold = Sum(today, &Visit::cold_stoves), stoves = Sum(today, &Visit::stoves);
   if (4 * cold > stoves)
-    complain(fmt::format("{} of {} stoves stay cold for want of food. (StageScore, NeedFood)", cold, stoves));
+    complain(
+        fmt::format("{} of {} stoves stay empty for lack of food. (StageScore, NeedFood)", cold, stoves));
   if (Sum(today, &Visit::takeouts) == 0) complain("nobody is served at the window. (TakeoutCustomer)");
 
   if (end.wish > 3 * earned) {
@@ -92,7 +93,8 @@ void JudgeDay(std::span<const Day> until_then, Complaints& complaints) {
                     end.wish, earned));
   }
   if (end.coins > 2 * std::max<int64_t>(earned, end.wish))
-    complain(fmt::format("there are {} coins, and nothing worth them. (Furniture, AddCafeSpace)", end.coins));
+    complain(
+        fmt::format("there are {} coins, and nothing worth buying. (Furniture, AddCafeSpace)", end.coins));
 }
 
 void JudgeWeek(const std::vector<Day>& days, int32_t jewels, bool has_done_notes, Complaints& complaints) {
@@ -102,22 +104,22 @@ void JudgeWeek(const std::vector<Day>& days, int32_t jewels, bool has_done_notes
   }
   if (const int64_t served = Sum(days, &Visit::orders); 2 * std::ssize(hungry) > served) {
     complaints.push_back(
-        fmt::format("{} guests get what they order, but hungry go {}. (SpecialCustomerOrder, "
+        fmt::format("{} guests get what they order, but these don't: {}. (SpecialCustomerOrder, "
                     "VipCustomerOrder)",
                     served, fmt::join(hungry, ", ")));
   }
   const int32_t ten_draws = TestTables().gacha_draws.Get(Visitor::kTenForJewels)._consumable_cost;
   if (jewels < ten_draws || 10 * jewels > 16 * ten_draws) {
     complaints.push_back(
-        fmt::format("The week brings {} jewels; {} for ten draws should be there, but not twice. "
+        fmt::format("The week gives {} gems; it should be enough for one ten-draw ({}), but not for two. "
                     "(Reward)",
                     jewels, ten_draws));
   }
   if (!has_done_notes)
-    complaints.push_back("The beginner's notes take longer than a week. (MissionClearWay)");
+    complaints.push_back("The beginner missions take longer than a week. (MissionClearWay)");
 }
 
-// The day on which he first buys something that helps; 0: never.
+// The day on which the player first buys this useful thing; 0: never.
 size_t DayOf(std::string_view helper, std::span<const Day> days) {
   for (size_t number = 1; const Day& day : days) {
     for (const Visit& visit : day) {
@@ -128,7 +130,7 @@ size_t DayOf(std::string_view helper, std::span<const Day> days) {
   return 0;
 }
 
-// Who only looks in now and then wants to live by his cooking, too.
+// A casual player should also earn most coins by cooking.
 void JudgeCasualWeek(std::span<const Day> days, Complaints& complaints) {
   const auto& furniture = TestTables().furniture;
   const wire::Furniture &counter = furniture.Get(3), &table = furniture.Get(101), &chair = furniture.Get(201);
@@ -141,12 +143,13 @@ void JudgeCasualWeek(std::span<const Day> days, Complaints& complaints) {
   const int64_t sold_out = Sum(days, [](const Visit& visit) { return visit.open < visit.away; });
   const int64_t heard = Sum(days, &Visit::heard), again = Sum(days, &Visit::heard_again);
   const size_t second_counter = DayOf(counter._name, days), larger = DayOf("larger café", days);
-  fmt::print("Cooked for {} coins on the first evening, for {} of all {} in three days. Nights bring {}.\n",
+  fmt::print("Coins from cooking: {} on the first evening, {} of {} in three days. Earned over night: {}.\n",
              evening, earned - gifts, earned, fmt::join(nights, ", "));
-  fmt::print("Sold out {} times when he comes; while he is away there is food in {} of 100 hours.\n",
+  fmt::print("Trays sold out before {} visits; between visits they had food for {} % of the time.\n",
              sold_out, 100 * open / away);
-  fmt::print("Second counter on day {}, larger café on day {}. {} of {} orders are those of the last time.\n",
-             second_counter, larger, again, heard);
+  fmt::print(
+      "Second counter on day {}, larger café on day {}. {} of {} orders repeat the guest's last one.\n",
+      second_counter, larger, again, heard);
 
   const auto complain_if = [&](bool minds, std::string_view what) {
     if (minds) complaints.emplace_back(what);
@@ -155,13 +158,14 @@ void JudgeCasualWeek(std::span<const Day> days, Complaints& complaints) {
               "The first evening's cooking doesn't pay for a chair. (Dish, Furniture)");
   complain_if(2 * gifts > earned, "After three days most of the coins are presents. (Dish, Reward)");
   complain_if(std::ranges::max(std::span(nights).first(3)) < chair._price_coin + table._price_coin,
-              "None of the first nights brings what a seat costs. (Dish)");
-  complain_if(!second_counter || second_counter > 3, "There is no second counter in three days. (Furniture)");
+              "None of the first nights earns enough for a seat. (Dish)");
+  complain_if(!second_counter || second_counter > 3,
+              "There is no second counter after three days. (Furniture)");
   complain_if(!larger, "The café doesn't grow in a week. (AddCafeSpace)");
-  complain_if(2 * again > heard, "Guests order the same again and again. (SpecialCustomer)");
+  complain_if(2 * again > heard, "Guests repeat their orders too often. (SpecialCustomer)");
 }
 
-// Everything that was done has brought its rewards, once.
+// Checks that everything finished has given its rewards exactly once.
 void ExpectRewards(Visitor& visitor, const wire::ResponseMissionGetMissionList& missions) {
   using wire::SymbolDefine::Mission;
   using wire::SymbolDefine::PresentRewardable;
@@ -189,7 +193,7 @@ void ExpectRewards(Visitor& visitor, const wire::ResponseMissionGetMissionList& 
 }
 
 TEST(Week, IsFunAndFair) {
-  const base::LogListener quiet([](base::LogLevel, std::string_view) {});  // the visitor tries a lot
+  const base::LogListener quiet([](base::LogLevel, std::string_view) {});  // many attempts are refused
   Town town(*base::DateTime::Parse("2026-04-01 20:00:00"));
   Visitor visitor(town);
   fmt::print(kColumns);

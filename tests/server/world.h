@@ -1,5 +1,5 @@
 #pragma once
-// A server without the web around it, whose clock and chance the test sets.
+// A server without a network, whose clock and random numbers the test sets.
 
 #include "server/api.h"
 #include "server/early.h"
@@ -23,7 +23,7 @@ class Town {
     api.chance().Set(1);
   }
 
-  // A phone whose player has logged in.
+  // A phone with a logged-in player.
   Phone NewPlayer() {
     Phone phone = NewPhone();
     EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
@@ -46,7 +46,7 @@ class Town {
   Api api;
 };
 
-// New players are past the first steps, and have something of everything.
+// New players are past the first steps and have something of everything.
 class World : public Town {
  public:
   explicit World(const std::filesystem::path& database = {},

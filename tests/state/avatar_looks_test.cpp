@@ -1,4 +1,4 @@
-// The player's looks, before the server knows of them.
+// Changes to the avatar before they are sent to the server.
 
 #include "state/player/avatar_modify_model.h"
 #include "tests/state/things.h"

@@ -36,8 +36,8 @@ class CafeMapTest : public ThingsTest {
     return id;
   }
 
-  // The café from above, with its far corner at the top right: a letter for each kind, capitals for what has
-  // a partner. The last column and the first line are the back walls.
+  // The café from above, with its far corner at the top right: one letter for each kind of furniture, in
+  // upper case if it has a partner. The last column and the first line are the back walls.
   std::string Draw() const {
     std::string picture;
     for (int y = map_.floor_height; y >= 0; --y) {
@@ -219,7 +219,7 @@ TEST_F(CafeMapTest, SquaresLieInADiamond) {
   EXPECT_EQ(map_.GetFurnitureDepth({0, 0}), 575);
 }
 
-// Of two pieces that overlap on the screen, the one that stands nearer is drawn later.
+// If two pieces overlap on the screen, the nearer one is drawn later.
 TEST_F(CafeMapTest, NothingCoversWhatStandsBeforeIt) {
   Random::Inst().Seed(1);
   const auto below = [](size_t count) { return static_cast<int>(Random::Inst().Below(count)); };
@@ -233,7 +233,7 @@ TEST_F(CafeMapTest, NothingCoversWhatStandsBeforeIt) {
     for (const auto& near : map_.PlacedFurniture()) {
       for (const auto& far : map_.PlacedFurniture()) {
         const Point near_end = near->PlaceMaxPoint(), far_end = far->PlaceMaxPoint();
-        // Columns of the screen that each covers.
+        // Compares the columns of the screen that they cover.
         const bool overlap = near->place_point.y - near_end.x - 1 < far_end.y + 1 - far->place_point.x &&
                              far->place_point.y - far_end.x - 1 < near_end.y + 1 - near->place_point.x;
         const bool is_before = near_end.x < far->place_point.x || near_end.y < far->place_point.y;

@@ -1,4 +1,4 @@
-// Who comes to the café, which way he goes, and what he leaves behind.
+// The customers of the café: their paths, seats and plates.
 
 #include <fmt/format.h>
 
@@ -24,7 +24,7 @@ using base::Span;
 using CafeDefine::CustomerType;
 using State = CafeCharacterAStar::NodeState;
 
-// "2,2 3,2"; a square from which on nobody sees him has a "-".
+// "2,2 3,2"; "-" marks a square from which on the person is invisible.
 std::string Text(const std::vector<Point>& way) {
   std::string text;
   for (const Point square : way) text += fmt::format("{}{},{}", text.empty() ? "" : " ", square.x, square.y);
@@ -61,7 +61,7 @@ class CafePeopleTest : public ThingsTest {
   int TakenChairs() const {
     return static_cast<int>(std::ranges::count_if(map_->PlacedFurniture(), &FurniturePiece::is_in_use));
   }
-  // A special guest whom the player has received.
+  // Adds a special guest whose order the player has accepted.
   static void Receive(uint64_t id, Span rest) {
     wire::UserArrivalSpecialCustomer customer;
     customer._id = id;
@@ -82,7 +82,7 @@ TEST_F(CafePeopleTest, PeopleFindTheirWay) {
   } cases[] = {
       {{2, 1}, {2, 1}, "2,1"},
       {{2, 1}, {4, 1}, "2,1 3,1 4,1"},
-      {{3, 2}, {3, 3}, "3,2 3,3"},              // onto a table, if he must
+      {{3, 2}, {3, 3}, "3,2 3,3"},              // over a table if there is no other way
       {{3, 2}, {3, 4}, "3,2 4,2 4,3 4,4 3,4"},  // over a free chair
       {{-1, 3}, {-2, 3}, "-1,3 -2,3"},          // in the street
       {{2, 2}, {-2, 3}, ""},
@@ -108,7 +108,7 @@ TEST_F(CafePeopleTest, PassersFollowTheirLines) {
     return squares;
   };
   EXPECT_EQ(text(1), "0,-2 1,-2 2,-2 3,-2 3,-3 -3,-4 -3,-5 ");
-  EXPECT_EQ(text(2), "0,-2 1,-1 2,0 ");  // what the tables lack is left out
+  EXPECT_EQ(text(2), "0,-2 1,-1 2,0 ");  // rows missing in the tables are skipped
   EXPECT_EQ(text(3), "");
 }
 
@@ -128,7 +128,7 @@ TEST_F(CafePeopleTest, OneGuestForEachTable) {
   EXPECT_THAT(came, testing::ElementsAre(3, 18));
   EXPECT_NE(customers[0]->order->character_id, customers[1]->order->character_id);
 
-  // At one table there is one plate, until the last one has eaten.
+  // A table has only one plate, until the last customer there has eaten.
   std::vector<uint64_t> plates;
   cafe.did_place_dish.Add([&](uint32_t, uint64_t dish) { plates.push_back(dish); });
   for (const auto& customer : customers) {
@@ -159,14 +159,14 @@ TEST_F(CafePeopleTest, WhoBringsAnOrderComesFirst) {
   std::vector<CafeVisitPtr> customers;
   while (const auto customer = cafe.GetAppearingCustomer()) customers.push_back(customer);
   ASSERT_EQ(customers.size(), 3u);
-  EXPECT_EQ(customers[0]->order->arrival_customer_id, 2u);  // whose time is nearly over
+  EXPECT_EQ(customers[0]->order->arrival_customer_id, 2u);  // with the least time left
   EXPECT_TRUE(ordinary->is_closed);
   cafe.Leave(ordinary);
-  EXPECT_EQ(TakenChairs(), 2);  // hers stays hers
+  EXPECT_EQ(TakenChairs(), 2);  // hers is still taken
   EXPECT_EQ(customers[2]->order->chair_id, 0u);
   EXPECT_EQ(customers[2]->order->arrive_point, (Point{-1, 3}));
 
-  // Her time is over: she is sent home once, and never comes again.
+  // Her time is over: she leaves once and doesn't come back.
   cafe.SitDown(*customers[0]);
   EXPECT_FALSE(cafe.SendExpiredHome());
   Pass(Minutes(3));

@@ -128,7 +128,7 @@ TEST_F(CardsTest, ATouchedClerkRestsWhereverHeStands) {
   EXPECT_TRUE(deck.IsTouchable(101));
 }
 
-// Minato on two cards, and somebody else.
+// Two cards of Minato and one of somebody else.
 class DecksTest : public CardsTest {
  protected:
   DecksTest() {
@@ -172,7 +172,7 @@ TEST_F(DecksTest, TellTheServerWhatHasChanged) {
   EXPECT_THAT(deck_.AllPlaces().user_card_ids, ElementsAre(902, 900, 0));
   EXPECT_THAT(deck_.AllPlaces().card_ids, ElementsAre(200, 100, 0));
 
-  deck_.Select(1);  // has no places yet
+  deck_.Select(1);  // has no members yet
   EXPECT_THAT(deck_.AllPlaces().user_card_ids, ElementsAre());
   EXPECT_FALSE(deck_.SetName(""));
   EXPECT_FALSE(deck_.SetName("あいうえおかきくけこさしすせそた"));

@@ -1,6 +1,6 @@
 #pragma once
-// The fullest café that the tables allow: 10 × 10 squares with 76 pieces, among them 16 tables, 8 stoves on
-// which something cooks or is done, and 7 counters with dishes.
+// The fullest café that the tables allow: 10 × 10 squares with 76 pieces of furniture, including 16 tables, 8
+// stoves with dishes cooking or finished, and 7 trays.
 
 #include "base/content.h"
 #include "base/files.h"
@@ -18,7 +18,7 @@
 
 namespace state {
 
-// Takes a table as its designers left it.
+// Loads the original table.
 template <typename Record>
 void ReadTable(const std::string& name) {
   const std::string text = *base::ReadFile(base::ContentFolder() / "tables" / (name + ".csv"));
@@ -28,7 +28,7 @@ void ReadTable(const std::string& name) {
   master::Set(std::move(records));
 }
 
-// Makes it the player's own. Needs the tables Furniture and Dish.
+// Makes it the player's café. Needs the tables Furniture and Dish.
 inline void FillCafe() {
   using enum Direction;
   const base::DateTime now = DateTimeNow();

@@ -26,7 +26,7 @@ TEST_F(ItemListTest, SortsThemIntoTabs) {
   wire::ItemCafe lid = Item(CafeEffectable::CookingShortTime);
   lid._name = "ふた";
   lid._display_other_flag = true;
-  wire::ItemCafe flag = Item(CafeEffectable::EventPoints);  // of no festival that runs
+  wire::ItemCafe flag = Item(CafeEffectable::EventPoints);  // there is no running festival for it
   owned.cafe_items = {{lid, 2}, {Item(CafeEffectable::Uptension), 0}, {flag, 1}};
   owned.gacha_tickets = {{{._name = "チケット"}, 1}};
   owned.break_limit_items = {{{._name = "小", ._rarity = 1}, 1}, {{._name = "大", ._rarity = 3}, 1}};

@@ -1,4 +1,4 @@
-// What the layout edit allows, what it costs, and that everything can be undone.
+// The rules of the layout editor: limits, costs, and undo.
 
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"

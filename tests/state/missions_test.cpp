@@ -139,7 +139,7 @@ TEST_F(MissionsTest, OfTwoFestivalsTheFirstInTheTableCounts) {
   const auto& player = GameDataInfo::Inst();
   player.schedule_info->UpdateData(ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, DateTimeNow(), {}}, {2, 2, DateTimeNow(), DateTimeNow() + Minutes(10)}}));
-  player.event_point->UpdateData(wire::UserEventPoint{1, 1, 100});  // from before the winter
+  player.event_point->UpdateData(wire::UserEventPoint{1, 1, 100});  // from an earlier festival
   player.event_point->FindRunningEvents();
   EXPECT_EQ(player.event_point->GetInSessionData()->event_id, 2u);
   Pass(Minutes(11));

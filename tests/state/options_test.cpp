@@ -1,4 +1,4 @@
-// What the player chooses on this machine, and who hears of it.
+// The player's options on this machine, and their effects.
 
 #include <filesystem>
 
@@ -24,7 +24,7 @@ class OptionsTest : public testing::Test {
     engine::RecordedEvents().clear();
   }
   ~OptionsTest() override { engine::FinishWork(); }
-  // As a new start of the game finds it.
+  // Saves and loads the options, like a restart of the game.
   static void StartAgain() {
     LocalData::Save();
     LocalData::Init();
@@ -52,7 +52,7 @@ TEST_F(OptionsTest, QuietHours) {
     bool quiet;
   };
   OptionLocalDataManager::SetQuietHours(1, 0, 1, 0);
-  EXPECT_TRUE(engine::RecordedEvents().empty());  // they are off
+  EXPECT_TRUE(engine::RecordedEvents().empty());  // quiet hours are off
   EXPECT_TRUE(OptionLocalDataManager::ToggleQuietHours());
   EXPECT_TRUE(OptionLocalDataManager::IsQuiet({})) << "at midnight, by themselves";
   for (const auto& [start, end, minute, quiet] : {

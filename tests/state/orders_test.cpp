@@ -28,7 +28,7 @@ class OrdersTest : public ThingsTest {
     master::Set<wire::NormalCustomer>({{1, 77}});
   }
 
-  // A special guest who leaves after so many minutes.
+  // A special guest who leaves after this many minutes.
   wire::UserArrivalSpecialCustomer Customer(uint64_t id, int32_t status, int64_t minutes = 60) const {
     return {._id = id,
             ._special_customer_id = 5,

@@ -18,7 +18,7 @@ class PlayerProfileTest : public testing::Test {
     PlayerProfile::Load(server);
     return PlayerProfile::account_id;
   }
-  // What another game of this player, or an older one, has written.
+  // Writes a setting, as another game of this player or an older version would.
   static void Write(const std::string& key, const std::string& value) {
     engine::Settings other(engine::ConfigFolder() / "settings.json");
     other.SetText(key, value);
@@ -45,12 +45,12 @@ TEST_F(PlayerProfileTest, EachServerHasAnAccountAndARevision) {
   EXPECT_EQ(AccountAt("town"), "2");
 }
 
-// There was one account for all servers once.
+// Older versions had one account for all servers.
 TEST_F(PlayerProfileTest, AnOldAccountGoesToTheServerThatKnowsIt) {
   Write("AccountID", "7");
   Write("AccountToken", "old");
   EXPECT_EQ(AccountAt("town"), "7");
-  PlayerProfile::KeepAccount(2, "two");  // but nobody knows it there
+  PlayerProfile::KeepAccount(2, "two");  // it is unknown there
   EXPECT_EQ(AccountAt("home"), "7");
   EXPECT_EQ(PlayerProfile::account_token, "old");
   PlayerProfile::KeepAccount(7, "old");

@@ -1,4 +1,4 @@
-// The player's state as replies leave it.
+// The player's state after replies of the server.
 
 #include "engine/phone/recorder.h"
 #include "state/cafe/cafe_info.h"
@@ -165,7 +165,7 @@ class KitchenTest : public PlayerStateTest {
     master::Set<wire::Dish>({{._id = 1001, ._name = "トースト"}, {._id = 1002, ._name = "スープ"}});
     master::Set<wire::Grade>({{10, 1001, 0}, {11, 1001, 1}, {20, 1002, 0}});
   }
-  // What stands in the café, by server id.
+  // Replaces the café's furniture, given by the server's ids.
   void Place(const std::vector<std::pair<uint64_t, uint64_t>>& pieces) {
     std::vector<wire::UserCafeFurniture> rows;
     for (const auto& [id, furniture] : pieces) rows.push_back({id, furniture});
@@ -200,7 +200,7 @@ TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
 
 TEST_F(KitchenTest, SuggestsTheStoveThatIsFreeFirst) {
   Place({{1, kStove}, {2, kStove}, {3, kStove}});
-  cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 1, 0)}));  // done, and still there
+  cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 1, 0)}));  // finished, but still on the stove
   EXPECT_EQ(cafe.GetRecommendedStove(), cafe.StoveList()[1]);
   cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 1, 30), Cooking(2, 2, 10), Cooking(3, 3, 10)}));
   EXPECT_EQ(cafe.GetRecommendedStove(), cafe.StoveList()[1]);

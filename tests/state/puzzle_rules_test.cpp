@@ -1,4 +1,4 @@
-// The puzzle's rules on boards that are laid by hand.
+// The puzzle's rules on boards made by hand.
 
 #include "engine/object/world.h"
 #include "state/cards/card_data.h"
@@ -20,7 +20,7 @@ namespace {
 
 using namespace PuzzleDefine;
 
-// Stage 3, where pumpkins stand two hits; the partner is card 100 at level 1.
+// Stage 3, where pumpkins need two hits. The partner is card 100 at level 1.
 class PuzzleRulesTest : public ThingsTest {
  protected:
   PuzzleRulesTest() {
@@ -42,7 +42,7 @@ class PuzzleRulesTest : public ThingsTest {
     return -1;
   }
 
-  // Cabbages, pumpkins and lemons that lie 80 apart, in capitals if they are large; * is a bomb, a dot a gap.
+  // Places cabbages, pumpkins and lemons 80 apart; upper case means large, * is a bomb, a dot is a gap.
   void Lay(std::vector<std::string_view> rows) {
     model.pieces.clear();
     model.chain.clear();
@@ -63,14 +63,14 @@ class PuzzleRulesTest : public ThingsTest {
     return kFoods.at(std::tolower(letter));
   }
 
-  // Draws over the pieces of these numbers; tells how many joined.
+  // Draws a chain over the pieces with these numbers; returns its length.
   size_t Draw(std::initializer_list<size_t> pieces) {
     for (const size_t i : pieces) {
       if (CanJoinChain(model, model.pieces[i])) model.AddToChain(model.pieces[i]);
     }
     return model.chain.size();
   }
-  // Where pieces lie on the board, as numbers.
+  // The numbers of pieces on the board.
   std::vector<size_t> Numbers(const Pieces& foods) const {
     std::vector<size_t> numbers;
     for (const Piece& food : foods)
@@ -154,7 +154,7 @@ TEST_F(PuzzleRulesTest, TheHintIsTheLongestChain) {
   EXPECT_THAT(Numbers(GetLongestChain(model)), ElementsAre(2, 3, 4));
   Lay({"cc.lll.ccc"});
   EXPECT_THAT(Numbers(GetLongestChain(model)), ElementsAre(2, 3, 4)) << "the first of equal ones";
-  // A cross of nine: no way leads through all of it.
+  // A cross of nine: no chain can contain all of them.
   Lay({"..c..", "..c..", "ccccc", "..c..", "..c.."});
   EXPECT_THAT(GetLongestChain(model), SizeIs(7));
   Lay({"cc*"});
@@ -190,7 +190,7 @@ TEST_F(PuzzleRulesTest, PumpkinsAreDentedFirst) {
   ASSERT_THAT(model.pieces, SizeIs(1));
   EXPECT_EQ(model.pieces[0]->data.food_hp, 1);
 
-  // Two dented ones and a whole one are too few: the dents of before stay, and nothing more is lost.
+  // Two damaged ones and a whole one aren't enough: earlier damage stays, and nothing else changes.
   Lay({"ppp"});
   model.pieces[0]->data.food_hp = model.pieces[1]->data.food_hp = 1;
   Draw({0, 1, 2});
@@ -245,7 +245,7 @@ TEST_F(PuzzleRulesTest, WhereChainsAreCountedEachTakesOne) {
   EXPECT_EQ(Draw({0, 1, 2}), 0u);
 }
 
-// A gimmick whose piece joins each chain.
+// A gimmick whose piece joins every chain.
 class Seed : public PuzzleGimmickBase {
  public:
   bool IsReachedByChain() override { return true; }
@@ -297,7 +297,7 @@ TEST_F(PuzzleRulesTest, FoodsFillTheGauges) {
   EXPECT_EQ(model.fever_counter, 10) << "the skill wanted none";
   EXPECT_EQ(model.foods_won.at(kCabbage), 4 * each);
 
-  // In a fever everything counts double.
+  // During a fever everything counts twice.
   model.fever_counter = 30;
   Lay({"lll"});
   Draw({0, 1, 2});

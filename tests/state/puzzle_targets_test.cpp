@@ -1,4 +1,4 @@
-// Which foods the partner's skills reach.
+// The foods affected by the partners' skills.
 
 #include "state/cards/card_data.h"
 #include "state/common/random.h"
@@ -15,7 +15,7 @@ using enum PuzzleSkillDefine::SkillPosition;
 using PuzzleSkillDefine::SkillPosition;
 using PuzzleSkillDefine::SkillTarget;
 
-// A board of seven rows, where each food has a letter of its own.
+// A board with seven rows, where each food has its own letter.
 constexpr std::string_view kBoard =
     "abcdefg"
     "hijklmn"
@@ -39,7 +39,7 @@ class PuzzleTargetsTest : public ThingsTest {
     }
   }
 
-  // Their letters, a blank between two groups.
+  // The letters of the foods, with a blank between two groups.
   std::string Letters(const std::vector<Pieces>& groups) const {
     std::string letters;
     for (const Pieces& group : groups) {
@@ -110,7 +110,7 @@ TEST_F(PuzzleTargetsTest, ChanceDrawsEachFoodOnce) {
 }
 
 TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
-  // In the middle row lie two main foods, three of the next kind, one of the last, and a bomb.
+  // The middle row has two main foods, three of the next kind, one of the last, and a bomb.
   const int kinds[] = {0, 1, 1, 0, 2, 1};
   for (size_t i = 0; i < std::size(kinds); ++i) model.ChangeFood(*model.pieces[21 + i], kinds[i]);
   model.pieces[27]->data = PuzzleFoodData::Bomb();
@@ -134,7 +134,7 @@ TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
   EXPECT_THAT(kinds_of(SkillTarget::NoMainFoodOnlyAndFew, 1), ElementsAre(2));
   EXPECT_THAT(kinds_of(SkillTarget::All, 2), testing::SizeIs(2));
 
-  // Where the main food is alone there is nothing else to choose.
+  // If only the main food is left, there is nothing to choose.
   model.food_kinds.resize(1);
   for (const Piece& food : model.pieces) food->kind = 0;
   EXPECT_EQ(Reached(LeftToRight, 3, 0, SkillTarget::NoMainFoodOnlyAndFew), "");

@@ -1,4 +1,4 @@
-// Stories without a screen: which way they go, and what is said on it.
+// Stories without a screen: their paths and texts.
 
 #include <gmock/gmock.h>
 
@@ -28,10 +28,10 @@ class StoryModelTest : public testing::Test {
 
   struct Played {
     std::vector<std::string> messages;
-    std::vector<size_t> offered;  // how many answers each question had
+    std::vector<size_t> offered;  // number of answers of each question
     bool has_ended = false;
   };
-  // Plays a script to its end; further questions get their first answer.
+  // Plays a script to its end. Later questions get their first answer.
   static Played Play(const std::string& script, std::vector<size_t> choices = {}) {
     AdventureModel model(AdventureModel::Type::Normal, script);
     Played played;
@@ -90,7 +90,7 @@ TEST_F(StoryModelTest, PlayersMayBeCalledAnything) {
   for (const std::string name : {"[-]", "[", "[b]a", "\\n", "{x}"}) {
     GameDataInfo::Inst().user->user_status.user_name = name;
     std::string message = Play("s").messages.at(0);
-    std::erase(message, '\1');  // nobody sees it
+    std::erase(message, '\1');  // this character is invisible
     EXPECT_EQ(message, name + "さん、\ng.get(x)と{");
   }
 }
@@ -105,7 +105,7 @@ TEST_F(StoryModelTest, MissingScriptsEndAtOnce) {
   AdventureModel::script_source = AdventureModel::ScriptSource::Tables;
 }
 
-// Every story of the game, on every way through its questions.
+// Plays every story of the game on all paths through its questions.
 TEST_F(StoryModelTest, AllStoriesCanBeReadToTheirEnd) {
   const std::filesystem::path folder = std::filesystem::path(SOURCE_DIR) / "content/scripts";
   std::vector<std::pair<std::string, std::string>> scripts;
@@ -119,7 +119,7 @@ TEST_F(StoryModelTest, AllStoriesCanBeReadToTheirEnd) {
   ASSERT_GT(scripts.size(), 80u);
   Write(scripts);
   for (const auto& [name, text] : scripts) {
-    if (all.find("jump.file(" + name) != std::string::npos) continue;  // others call it
+    if (all.find("jump.file(" + name) != std::string::npos) continue;  // called by other scripts
     std::vector<std::vector<size_t>> to_do{{}};
     while (!to_do.empty()) {
       const std::vector<size_t> choices = std::move(to_do.back());

@@ -1,5 +1,5 @@
 #pragma once
-// Master data as the game's designers left it.
+// Loads the game's original master data.
 
 #include "base/content.h"
 #include "base/files.h"

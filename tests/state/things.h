@@ -1,5 +1,5 @@
 #pragma once
-// For tests of the player's things: a new player and a clock that stands still.
+// Fixture for tests of the player's things: a new player and a stopped clock.
 
 #include <gmock/gmock.h>
 
@@ -21,7 +21,7 @@ class ThingsTest : public testing::Test {
     SetNow(base::DateTime::FromUnix(1'460'000'000));
     GameDataInfo::Inst().Reset();
   }
-  // Leaves no master data behind for others.
+  // Removes the master data, so that it doesn't affect other tests.
   ~ThingsTest() override {
     for (const wire::Type& type : wire::AllTypes()) master::Fill(type, {});
   }

@@ -30,7 +30,7 @@ class TraysTest : public ThingsTest {
         ListOf<wire::UserCafeFurniture>({{70, kCounter, 1, 1}, {71, kCounter, 2, 1}}));
   }
 
-  // What a reply says of the trays.
+  // Applies a reply with these trays.
   void Reply(std::vector<wire::UserTrayService> trays) {
     const auto list = ListOf(std::move(trays));
     player_.cafe_info->dishes->UpdateData(list);

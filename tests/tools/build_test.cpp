@@ -15,7 +15,7 @@ TEST(Workshop, MakesOnlyWhatHasChanged) {
   const fs::path folder = fs::path(BUILD_DIR) / "tests" / "workshop";
   fs::remove_all(folder);
   std::vector<std::string> made;
-  int64_t size_of_first = 0;  // as the lists would tell it
+  int64_t size_of_first = 0;  // as in the download lists
   const auto build = [&](std::initializer_list<const char*> names, Mistakes& mistakes) {
     made.clear();
     std::vector<Product> products;
@@ -49,7 +49,8 @@ TEST(Workshop, MakesOnlyWhatHasChanged) {
   EXPECT_THAT(made, testing::ElementsAre("tea"));
   EXPECT_TRUE(mistakes.None());
 
-  // What fails is a mistake where it says so, and is tried again; its old file stays and is told of.
+  // A failure is reported as a mistake and tried again in the next build; the old file is kept and still
+  // listed.
   write("cake.svg", "broken");
   for (int i = 0; i < 2; ++i) {
     build({"cake", "tea"}, mistakes);
@@ -98,7 +99,7 @@ TEST(Atlas, KeepsNeighboursApart) {
   ASSERT_EQ(pack.pictures.size(), 42u);
   EXPECT_EQ(pack.sheets.size(), 2u);  // the large one has its own
   EXPECT_EQ(pack.pictures["twin"].area, pack.pictures["0"].area);
-  // Even at a quarter of the size a picture's edge has nothing of its neighbour's colour.
+  // Even at quarter size, the edge of a picture has no colour of an adjacent one.
   for (const Piece& piece : pieces) {
     const engine::PackedPicture& packed = pack.pictures[piece.name];
     const Picture sheet = FromWebp(pack.sheets[static_cast<size_t>(packed.sheet)].sizes[2]);

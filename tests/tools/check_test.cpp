@@ -24,7 +24,7 @@ TEST(Content, IsInOrder) {
   EXPECT_EQ(MistakesIn(kContent), "");
 }
 
-// A copy of the content in which one file is another.
+// Copies the content with one changed file.
 fs::path CopyWith(const std::string& file, const std::string& text) {
   const fs::path copy = fs::path(BUILD_DIR) / "tests" / "content";
   fs::remove_all(copy);
@@ -40,7 +40,7 @@ fs::path CopyWith(const std::string& file, const std::string& text) {
   return copy;
 }
 
-// A slip of the pen in one file, and the mistake that it gives.
+// A change in one file, and the mistake that it should cause.
 struct Slip {
   std::string file, from, to, mistake;
 };

@@ -30,7 +30,7 @@ TEST(Packs, AreOfferedToEachPlayerAsTheTablesSay) {
     const char* who;
     Pack pack;
     bool has_bought;
-    int32_t bought;  // of the festival's pack
+    int32_t bought;  // number of purchases of the festival's pack
     int32_t free_gems, most;
   } cases[] = {
       {"the first purchase has a bonus of its own", Small, false, 0, 40, 0},
@@ -52,7 +52,7 @@ TEST(Packs, AreOfferedToEachPlayerAsTheTablesSay) {
     EXPECT_EQ(offer ? offer->free_gems : -1, c.free_gems) << c.who;
     EXPECT_EQ(offer ? offer->most : 0, c.most) << c.who;
   }
-  // Without a table of first purchases every pack has what stands in its own row.
+  // Without rows for first purchases, each pack uses the values in its own row.
   const PurchaseProduct pack{Odd, 2, "x", true, 980, 20, 99};
   EXPECT_EQ(OfferOf(pack, {}, festive, {.has_bought = false})->free_gems, 99);
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Records full of random values.
+// Creates records with random values.
 
 #include <random>
 

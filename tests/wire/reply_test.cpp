@@ -1,4 +1,4 @@
-// Reading replies and packed rows.
+// Parsing replies and packed rows.
 
 #include <fmt/format.h>
 #include <gmock/gmock.h>
@@ -36,7 +36,7 @@ TEST(Records, SurviveWritingAndReading) {
   }
 }
 
-// What a value in a reply becomes in a field, as text; nothing if it spoils the reply.
+// The text of a field after reading a value in a reply; nothing if the value makes the reply invalid.
 struct Conversion {
   const Type& type;
   const char* key;
@@ -105,10 +105,10 @@ TEST(Reply, HoldsTheKnownRecordsInTheirOrder) {
   ASSERT_TRUE(read);
   ASSERT_EQ(read->size(), 3);
   EXPECT_EQ((*read)[0].As<ResponseBaseBase>()->_server_datetime.Text(), "2016-04-01 12:00:00");
-  const auto cooking = (*read)[1].As<ResponseCookingSet>();  // though its class_code came last
+  const auto cooking = (*read)[1].As<ResponseCookingSet>();  // although its class_code came last
   ASSERT_TRUE(cooking);
   EXPECT_EQ(cooking->_user_food_list[0]->_id, 5);
-  EXPECT_TRUE(cooking->_user_dish_list);  // there, but empty
+  EXPECT_TRUE(cooking->_user_dish_list);  // present, but empty
   EXPECT_FALSE((*read)[2].As<ResponseCookingSet>()->_user_dish_list);
   EXPECT_FALSE((*read)[1].As<ResponseCookingGet>());
 }

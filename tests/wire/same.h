@@ -1,11 +1,11 @@
 #pragma once
-// Whether two records hold the same values.
+// Compares records.
 
 #include "wire/type.h"
 
 namespace wire {
 
-// Nested records are compared by their values, too. Absent and empty lists differ.
+// Compares nested records by value, too. Absent and empty lists are different.
 bool Same(const Type& type, const void* a, const void* b);
 
 template <typename Record>

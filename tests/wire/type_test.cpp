@@ -37,12 +37,12 @@ TEST(Type, IsFoundByIdTableAndPath) {
 
   EXPECT_NE(TableType("TipBackgroudAsset"), nullptr);
   EXPECT_EQ(TableType("User"), nullptr);
-  // Two requests share an id, none a path.
+  // Two requests share an id, but no two share a path.
   EXPECT_EQ(RequestType("api/user/get_help_count"), &TypeOf<RequestUserGetHelpCount>());
   EXPECT_EQ(RequestType("api/user/get_assist")->ApiId(), 301);
 }
 
-// Whoever forgets to enter its header in wire/records.h reads so with the first use.
+// A record whose header is missing in wire/records.h causes this error on its first use.
 TEST(Type, IsNamedWhereItIsMissing) {
   EXPECT_THAT([] { GetType("RequestNobodyKnows"); },
               testing::ThrowsMessage<std::logic_error>(testing::HasSubstr("RequestNobodyKnows")));

@@ -10,7 +10,7 @@ namespace tools {
 namespace fs = std::filesystem;
 namespace {
 
-// The pictures of these folders go by their bare names.
+// Pictures in these folders are referred to without the folder.
 constexpr std::array<std::string_view, 3> kBareFolders{"layouts/art", "art/ui", "art/ui/named"};
 
 using Margins = std::map<std::string, engine::Margins, std::less<>>;
@@ -25,7 +25,7 @@ Margins ReadMargins(const fs::path& table) {
   return margins;
 }
 
-// Of those who aren't as large as the others, by the names of their sheets.
+// The sizes of people who are smaller or larger than usual, by the names of their sheets.
 std::map<std::string, float> ReadSizes(const fs::path& content) {
   const std::string file = "art/figure/cast.json";
   std::map<std::string, float> sizes;
@@ -115,7 +115,7 @@ Piece Art::Draw(const std::string& picture) const {
   if (!file) throw std::runtime_error("nobody has drawn " + picture);
   const Drawing drawing = Read(*file);
   const engine::Rect canvas = CanvasOf(drawing);
-  const float density = picture.starts_with("figure/") ? 1 : kScreenDensity;  // the rig counts their pixels
+  const float density = picture.starts_with("figure/") ? 1 : kScreenDensity;  // the rig uses their pixels
   Piece piece = DrawPiece(picture, {drawing}, canvas, {canvas.width, canvas.height}, density);
   piece.size = piece.size * SizeOfPerson(*file);
   if (const auto margins = margins_.find(picture); margins != margins_.end()) piece.margins = margins->second;

@@ -1,5 +1,5 @@
 #pragma once
-// The drawings of the game and what stands beside them: their names, margins and sizes on the screen.
+// The game's drawings with their names, margins and sizes.
 
 #include <filesystem>
 #include <map>
@@ -13,7 +13,7 @@
 
 namespace tools {
 
-// Pixels for each design unit: the screen's 640 units on a phone 1080 pixels wide.
+// Pixels per design unit: the screen's 640 units on a phone with 1080 pixels.
 inline constexpr float kScreenDensity = 1080.f / 640;
 inline int Pixels(float units, float density) {
   return std::max(1, static_cast<int>(std::lround(units * density)));
@@ -21,37 +21,37 @@ inline int Pixels(float units, float density) {
 
 class Art {
  public:
-  // Throws a Mistake if two pictures have one name, or if cast.json or built_in.txt can't be read.
+  // Throws a Mistake if two pictures have the same name, or if cast.json or built_in.txt can't be read.
   explicit Art(std::filesystem::path content);
 
-  // The file (below content/) of a picture as layouts name it: "button_primary", "food/dish_01_pancakes".
-  // Nothing if nobody has drawn it.
+  // Finds the file (relative to content/) of a picture by its name in layouts: "button_primary",
+  // "food/dish_01_pancakes". Returns nothing if there is no such drawing.
   std::optional<std::string> Find(std::string_view picture) const;
-  // The pictures that come with the game whatever layouts name (art/built_in.txt), pack by pack.
+  // Pictures that come with the game even if no layout uses them (art/built_in.txt), by pack.
   const std::map<std::string, std::set<std::string>>& built_in() const { return built_in_; }
   bool IsBuiltIn(const std::string& picture) const;
 
   Drawing Read(const std::string& file) const;
-  // Other drawings that this one shows: <image href="portrait/staff_01_body.svg"/> counts from art/.
+  // Other drawings that this one contains: <image href="portrait/staff_01_body.svg"/> is relative to art/.
   std::vector<std::string> ShownIn(const std::string& file) const;
-  // How large a person is, who has a sheet in art/figure: children are smaller than 1.
+  // The relative size of a person with a sheet in art/figure; less than 1 for children.
   float SizeOfPerson(const std::string& file) const;
-  // The picture as it goes into a pack, with its margins. Any thread.
+  // The picture as stored in a pack, with its margins. Any thread.
   Piece Draw(const std::string& picture) const;
 
  private:
-  // All pictures in a folder of art/, by the names that layouts use. "../layouts/art" is one, too.
+  // All pictures in a folder of art/, by their names in layouts. The folder can also be "../layouts/art".
   std::set<std::string> Folder(const std::string& folder) const;
 
   std::filesystem::path content_;
-  std::map<std::string, std::string, std::less<>> files_;  // picture -> file
+  std::map<std::string, std::string, std::less<>> files_;  // file by picture
   std::map<std::string, std::set<std::string>> built_in_;
   std::map<std::string, engine::Margins, std::less<>> margins_;
   std::map<std::string, float> sizes_;  // of people, by the names of their sheets
 };
 
-// Drawings over each other as a piece: `cut` is what is wanted of the first one's canvas, `size` how large
-// that is on the screen.
+// Combines layered drawings into a piece. `cut` is the part of the first one's canvas that is used, `size`
+// its size on the screen.
 Piece DrawPiece(std::string name, const std::vector<Drawing>& drawings, const engine::Rect& cut,
                 engine::Vec2 size, float density);
 

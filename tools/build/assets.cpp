@@ -14,20 +14,22 @@ namespace tools {
 namespace fs = std::filesystem;
 namespace {
 
-// A café's camera comes nearer than the screen's own: sharp down to three quarters of its height.
+// A café's camera can zoom in: keep pictures sharp down to three quarters of the screen's height.
 constexpr float kMapDensity = kScreenDensity / 0.75f;
-// Icons of prizes fill the stage of the gacha.
+// The gacha shows icons of prizes enlarged.
 constexpr float kPrizeDensity = kScreenDensity * 2;
-// Where pictures of an avatar's parts lie, and the cell of the sheet that each is painted into.
+// The folder of an avatar part's pictures, and the cell of the sheet into which it is painted.
 const std::map<std::string, std::string, std::less<>> kCells{{"base", "Base"},   {"hair", "Hair"},
                                                              {"eye", "Eye"},     {"eyebrow", "EyeBrow"},
                                                              {"mouth", "Mouth"}, {"clothes", "Clothes"}};
-// What icons show of a figure, in its units (its origin is 80 above the soles), by the part that it is about.
+// The area of a figure that an icon shows, in the figure's units (its origin is 80 above the soles), for each
+// part.
 const std::map<std::string, engine::Rect, std::less<>> kViews{
     {"base", {-56, -38, 112, 112}},  {"hair", {-64, -44, 128, 128}}, {"eye", {-38, -22, 64, 64}},
     {"eyebrow", {-38, -14, 64, 64}}, {"mouth", {-35, -34, 56, 56}},  {"clothes", {-84, -86, 168, 168}}};
 
-// The steps of the column "how", and how many words may follow each: numbers, but for figure and layout.
+// The steps of the column "how", with the minimum and maximum number of their arguments. All are numbers,
+// except for figure and layout.
 const std::map<std::string, std::pair<int, int>, std::less<>> kSteps{
     {"cut", {4, 4}},      {"size", {2, 2}}, {"colour", {1, 1}}, {"icon", {0, 0}},
     {"standing", {0, 0}}, {"worn", {0, 0}}, {"figure", {1, 1}}, {"layout", {0, 1}}};
@@ -36,7 +38,7 @@ float ToNumber(std::string_view text) {
   return base::ReadNumber<float>(text).value_or(0);
 }
 
-// What is wrong with the words of a step; nothing if all is well.
+// Returns the mistake in the arguments of a step; empty if there is none.
 std::string MistakeIn(const std::string& step, std::span<const std::string> words) {
   if (step == "layout") return {};
   if (step == "figure")
@@ -45,7 +47,7 @@ std::string MistakeIn(const std::string& step, std::span<const std::string> word
     const auto number = base::ReadNumber<float>(word);
     if (!number || (step == "colour" && *number < 0)) return fmt::format("\"{}\" is no number", word);
   }
-  const bool has_size = step == "cut" || step == "size";  // their last words are width and height
+  const bool has_size = step == "cut" || step == "size";  // their last arguments are width and height
   return has_size && std::min(ToNumber(words.end()[-2]), ToNumber(words.back())) <= 0
              ? step + " needs a width and a height"
              : "";
@@ -69,7 +71,7 @@ std::string MistakeIn(const std::vector<std::string>& how) {
   return {};
 }
 
-// The smallest rectangle that holds all that isn't transparent.
+// The bounds of all pixels that aren't transparent.
 engine::Rect PaintedPart(const Picture& picture) {
   int left = picture.width, right = 0, top = picture.height, bottom = 0;
   for (int y = 0; y < picture.height; ++y) {
@@ -109,13 +111,13 @@ float Asset::Number(std::string_view step, int place) const {
   return how.end() - at > place ? ToNumber(at[place]) : 0;
 }
 
-// One picture of a row: table, id, kind, bundle, sprite, drawing, how.
+// Adds one picture of a row: table, id, kind, bundle, sprite, drawing, how.
 void AddOne(int line, std::span<const std::string> cells, const fs::path& content, std::vector<Asset>& assets,
             Mistakes& mistakes) {
   constexpr const char* kFile = "tables/assets.csv";
   Asset asset{line, cells[0], cells[1], cells[2], cells[3], cells[4], {}, {}, {}};
   for (const std::string_view drawing : base::Split(cells[5], '+')) {
-    const auto parts = base::Split(drawing, '@');  // "bg/story_park.svg@0,336": where it lies
+    const auto parts = base::Split(drawing, '@');  // "bg/story_park.svg@0,336" has a position
     const auto shift = base::Split(parts.size() > 1 ? parts[1] : "0,0", ',');
     asset.files.push_back((fs::path("art") / parts[0]).lexically_normal());
     asset.shifts.push_back({ToNumber(shift.front()), ToNumber(shift.back())});
@@ -131,7 +133,8 @@ void AddOne(int line, std::span<const std::string> cells, const fs::path& conten
   assets.push_back(std::move(asset));
 }
 
-// "Furniture,209,furniture/chair_08": all pictures of that row. A fourth cell says what is done to each.
+// Adds all pictures of a row such as "Furniture,209,furniture/chair_08". A fourth cell contains steps for
+// each of them.
 void AddAll(const base::CsvRow& row, const fs::path& content, const Tables& tables,
             std::vector<Asset>& assets, Mistakes& mistakes) {
   const auto id = base::ReadNumber<uint64_t>(row.cells[1]).value_or(0);
@@ -173,7 +176,7 @@ AssetPainter::AssetPainter(const fs::path& content, const Art& art)
     return rig;
   };
   rig_ = read("art/rig/front.json");
-  read("art/rig/rear.json");  // the game will
+  read("art/rig/rear.json");  // not needed here, but the game reads it
 }
 
 std::vector<Drawing> AssetPainter::DrawingsOf(const Asset& asset) const {
@@ -216,7 +219,7 @@ Piece AssetPainter::PaintFigure(const Asset& asset, const std::vector<SheetPart>
           {}};
 }
 
-// An avatar in its first clothes, but for the part that the icon is about.
+// Shows an avatar in its first clothes, except for the part that the icon is for.
 Piece AssetPainter::PaintWorn(const Asset& asset, const Drawing& drawing) const {
   const std::string worn = PartOf(asset.files[0]);
   const bool is_on_face = worn == "eye" || worn == "eyebrow" || worn == "mouth";
@@ -235,7 +238,7 @@ Piece AssetPainter::Paint(const Asset& asset) const {
   if (asset.Is("worn")) return PaintWorn(asset, drawings[0]);
   if (asset.Is("standing"))
     return PaintFigure(asset, {{"", drawings[0]}}, {-67.5f, -87, 135, 168}, {138, 172}, kScreenDensity);
-  if (asset.Is("figure")) {  // a whole sheet, or parts: the skin of an avatar, or somebody from top to toe
+  if (asset.Is("figure")) {  // a whole sheet, or parts: the skin of an avatar, or a complete figure
     std::vector<SheetPart> parts;
     for (size_t i = 0; i < drawings.size(); ++i) {
       const auto cell = kCells.find(PartOf(asset.files[i]));
@@ -253,7 +256,7 @@ Piece AssetPainter::Paint(const Asset& asset) const {
   }
   engine::Vec2 size{cut.width, cut.height};
   if (asset.Is("size")) size = {asset.Number("size", 1), asset.Number("size", 2)};
-  if (asset.Is("icon")) {  // what is painted, in the middle of a square, with some room all round
+  if (asset.Is("icon")) {  // the painted part, centred in a square with a margin
     const engine::Rect painted =
         PaintedPart(tools::Paint(drawings, cut, Pixels(cut.width, 1), Pixels(cut.height, 1)));
     const float side = std::max(painted.width, painted.height) * 120 / 108;

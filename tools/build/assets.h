@@ -1,5 +1,5 @@
 #pragma once
-// tables/assets.csv: which drawing stands for which row and picture name, and in which bundle it lies.
+// tables/assets.csv: the drawing for each row and picture name, and the bundle that contains it.
 
 #include <string>
 #include <vector>
@@ -12,36 +12,37 @@
 
 namespace tools {
 
-// A row: one picture of a bundle, or the layout of a template.
+// A row: a picture of a bundle, or the layout of a template.
 struct Asset {
   int line = 0;
-  std::string table, id;     // the row that it belongs to; empty for what belongs to none
+  std::string table, id;     // the row that it belongs to; empty if there is none
   std::string kind, bundle;  // "foodicon", "at_foodp1000"
-  std::string sprite;        // its name in an atlas; empty for a texture, which is called like its bundle
-  std::vector<std::string> files;    // drawings below content/, the first at the bottom
-  std::vector<engine::Vec2> shifts;  // where each lies
-  std::vector<std::string> how;      // steps: words with their numbers behind them
+  std::string sprite;        // its name in an atlas; empty for a texture, which has the name of its bundle
+  std::vector<std::string> files;    // relative to content/, the first at the bottom
+  std::vector<engine::Vec2> shifts;  // position of each drawing
+  std::vector<std::string> how;      // steps, each followed by its arguments
 
   std::string Name() const;
-  // The layout of a template's row, below content/; empty for other rows.
+  // The layout of a template, relative to content/; empty for other rows.
   std::string Layout() const;
   bool Is(std::string_view step) const { return std::ranges::find(how, step) != how.end(); }
-  // The number that stands `place` words behind a step, counted from 1.
+  // The argument at position `place` (from 1) of a step.
   float Number(std::string_view step, int place) const;
 };
 
 std::vector<Asset> ReadAssets(const std::filesystem::path& content, const Tables& tables, Mistakes& mistakes);
 
-// Of an avatar's parts, which the dressing room shows large. Figures paint their sheets as fine.
+// For parts of the avatar, which the dressing room shows enlarged. Figures use the same resolution for their
+// sheets.
 constexpr float kAvatarDensity = 2;
 
-// Paints what the rows describe. Any thread.
+// Paints the pictures that the rows describe. Any thread.
 class AssetPainter {
  public:
   AssetPainter(const std::filesystem::path& content, const Art& art);
 
   Piece Paint(const Asset& asset) const;
-  // Files besides its own that decide about the picture.
+  // Files other than its own that affect the picture.
   std::vector<std::string> OtherSources(const Asset& asset) const;
 
  private:

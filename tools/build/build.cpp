@@ -11,7 +11,7 @@
 namespace tools {
 namespace {
 
-// The exit status of a program that has found them.
+// Prints the mistakes and returns the program's exit status.
 int Tell(const Mistakes& mistakes) {
   fmt::print(stderr, "{}", mistakes.Text());
   return mistakes.None() ? 0 : 1;
@@ -52,7 +52,7 @@ int Build(Arguments arguments) {
   CheckContent(sources, mistakes);
   if (!mistakes.None()) return Tell(mistakes);
   Workshop workshop(from, out);
-  std::vector<Product> products = Sounds(sources);  // they take longest
+  std::vector<Product> products = Sounds(sources);  // first, because they take longest
   for (auto area : {BuiltIn, Bundles, MasterFiles})
     std::ranges::move(area(sources), std::back_inserter(products));
   workshop.Make(products, mistakes);

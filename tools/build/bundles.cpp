@@ -12,14 +12,14 @@
 namespace tools {
 namespace {
 
-// The widest tile of scenery that is larger than a texture should be.
+// The maximum width of a tile, because larger scenery shouldn't be a single texture.
 constexpr float kTile = 1024;
 
 std::string PathOf(const std::string& kind, const std::string& name) {
   return fmt::format("served/{}/android/{}.dat", kind, name);
 }
 
-// Scenery, which may be as large as a whole map: tiles side by side take the place of the one sprite.
+// Replaces a sprite with scenery, which may be as large as a map, by several tiles.
 void AddTiles(pugi::xml_node sprite, const Art& art, std::vector<Piece>& pieces) {
   const std::string picture = sprite.attribute("picture").value();
   const Drawing drawing = art.Read(*art.Find(picture));
@@ -54,13 +54,13 @@ std::vector<pugi::xml_node> OwnSprites(const pugi::xml_document& layout, const A
   return sprites;
 }
 
-// A template: its layout, and the pictures in it that don't come with the game.
+// Adds a template: its layout, and the pictures in it that don't come with the game.
 void AddLayout(const std::string& text, const Sources& sources, std::vector<Piece>& pieces,
                engine::Pack& pack) {
   pugi::xml_document layout;
   if (const auto result = layout.load_string(text.c_str()); !result)
     throw std::runtime_error(result.description());
-  for (const Piece& piece : pieces) {  // pictures of their own for objects of the layout
+  for (const Piece& piece : pieces) {  // pictures for objects of the layout
     pugi::xml_node object =
         layout.find_node([&](pugi::xml_node node) { return piece.name == node.attribute("name").value(); });
     if (!object) throw std::runtime_error("the layout has no object " + piece.name);

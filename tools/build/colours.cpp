@@ -36,7 +36,7 @@ Colours::Colours(std::string_view json) {
 std::string Colours::Recolour(std::string svg, const std::string& file, size_t colour) const {
   const auto colours = files_.find(file);
   if (colours == files_.end()) return svg;
-  // In one pass: what has been replaced must not be replaced again.
+  // Replace all colours in one pass, so that no replacement is replaced again.
   for (size_t at = svg.find('#'); at != std::string::npos; at = svg.find('#', at + 1)) {
     const auto drawn = colours->second.find(std::string_view(svg).substr(at, 7));
     if (drawn == colours->second.end()) continue;

@@ -1,5 +1,5 @@
 #pragma once
-// What the first download of a new player brings (content/tables/first_steps.txt).
+// The contents of a new player's first download (content/tables/first_steps.txt).
 
 #include <filesystem>
 #include <string>
@@ -10,7 +10,7 @@ namespace tools {
 class FirstSteps {
  public:
   explicit FirstSteps(const std::filesystem::path& content);
-  // `kind` is that of a bundle, or "cue_sound".
+  // `kind` is the kind of a bundle, or "cue_sound".
   bool Need(const std::string& kind, const std::string& name) const;
 
  private:

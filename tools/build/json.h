@@ -1,5 +1,5 @@
 #pragma once
-// JSON files of the content.
+// Reads JSON files of the content.
 
 #include <string>
 #include <string_view>
@@ -8,7 +8,7 @@
 
 namespace tools {
 
-// Throws a Mistake in that file, at the line where it stops being JSON.
+// Throws a Mistake with the file and the line of the first error.
 rapidjson::Document ReadJson(std::string_view text, const std::string& file);
 
 }  // namespace tools

@@ -1,5 +1,5 @@
 #pragma once
-// What is wrong with the content.
+// Mistakes in the content.
 
 #include <mutex>
 #include <set>
@@ -9,7 +9,7 @@
 
 namespace tools {
 
-// A mistake that is found while something is being made, and keeps it from being made.
+// A mistake that prevents a file from being made.
 struct Mistake : std::runtime_error {
   Mistake(std::string file, int line, const std::string& text);
 
@@ -18,13 +18,13 @@ struct Mistake : std::runtime_error {
   std::string text;
 };
 
-// Collects mistakes, each with its file (below content/) and line. Any thread may add.
+// Collects mistakes, each with its file (relative to content/) and line. Any thread.
 class Mistakes {
  public:
   void Add(std::string_view file, int line, std::string text);
   void Add(const Mistake& mistake) { Add(mistake.file, mistake.line, mistake.text); }
   bool None() const;
-  // One a line, as compilers write them, sorted; a mistake that was found twice stands there once.
+  // One mistake on each line, in the format of compilers, sorted and without duplicates.
   std::string Text() const;
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
-// Everything that the build makes, area by area.
+// Everything that the build produces, by subject.
 
 #include <filesystem>
 #include <vector>
@@ -12,7 +12,7 @@
 
 namespace tools {
 
-// What all areas read. It must live until the products are made.
+// The input for all subjects. It must exist until the products are made.
 struct Sources {
   Sources(std::filesystem::path content, Mistakes& mistakes);
 
@@ -25,18 +25,18 @@ struct Sources {
   CueSheets sheets;
 };
 
-// share/: what comes with the game.
+// share/: files that come with the game.
 std::vector<Product> BuiltIn(const Sources& sources);
 
-// served/{kind}/android/: the bundles, and afterwards the lists of their versions.
+// served/{kind}/android/: the bundles, then the lists of their versions.
 std::vector<Product> Bundles(const Sources& sources);
 std::vector<Product> BundleLists(const Sources& sources, const Workshop& workshop);
 
-// Sheets of sound, and afterwards the lists and hashes of those that are downloaded.
+// Cue sheets, then the lists and hashes of those that are downloaded.
 std::vector<Product> Sounds(const Sources& sources);
 std::vector<Product> SoundLists(const Sources& sources, const Workshop& workshop);
 
-// served/masterdata/: the tables as the game reads them.
+// served/masterdata/: the tables in the format of the game.
 std::vector<Product> MasterFiles(const Sources& sources);
 
 }  // namespace tools

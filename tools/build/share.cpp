@@ -7,7 +7,7 @@ namespace {
 
 const char* const kFont = "/usr/share/fonts/truetype/motoya-l-maruberi/MTLmr3m.ttf";
 
-// A pack of pictures outside the bundles.
+// A pack of pictures that isn't a bundle.
 Product PicturePack(const Art& art, const std::string& file, const std::set<std::string>& pictures) {
   Product product{file + ".pack", {}, std::string(kPictureForm), {}};
   for (const std::string& picture : pictures) product.sources.push_back(art.Find(picture).value_or(picture));
@@ -23,7 +23,7 @@ Product PicturePack(const Art& art, const std::string& file, const std::set<std:
   return product;
 }
 
-// The pictures that layouts name: those of the game, and those of their drawings only.
+// The pictures used by layouts: in the game, and only in their sample drawings.
 struct Named {
   std::set<std::string> game, samples;
 };
@@ -56,7 +56,7 @@ std::vector<Product> BuiltIn(const Sources& sources) {
   for (const auto& [name, pictures] : art.built_in())
     products.push_back(PicturePack(art, "share/pictures/" + name, pictures));
 
-  // Layouts that are downloaded stand in the bundles; here only drawings show them.
+  // Downloaded layouts are part of bundles; here they are needed only for sample drawings.
   std::set<std::string> downloaded;
   for (const Asset& asset : sources.assets) downloaded.insert(asset.Layout());
   for (const auto& entry : fs::recursive_directory_iterator(sources.content / "layouts")) {
@@ -77,7 +77,7 @@ std::vector<Product> BuiltIn(const Sources& sources) {
   for (const std::string& picture : named.game) {
     if (!art.IsBuiltIn(picture)) products.push_back(PicturePack(art, "share/pictures/" + picture, {picture}));
   }
-  // For drawings of the layouts; they stay at home.
+  // For drawings of the layouts; not shipped with the game.
   for (const std::string& picture : named.samples) {
     if (art.IsBuiltIn(picture) || named.game.contains(picture)) continue;
     products.push_back(PicturePack(art, "samples/" + picture, {picture}));

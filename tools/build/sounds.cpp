@@ -17,7 +17,7 @@ std::string PathOf(const std::string& sheet) {
 
 std::string MakeSheet(const std::map<std::string, Cue>& cues) {
   engine::Pack pack;
-  std::map<std::string, engine::PackedSound> made;  // by recipe: many cues of a voice sound the same
+  std::map<std::string, engine::PackedSound> made;  // by recipe; many cues are the same
   for (const auto& [name, cue] : cues) {
     const auto [sound, is_new] = made.try_emplace(cue.recipe);
     if (is_new) sound->second = cue.make();

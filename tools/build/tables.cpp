@@ -56,7 +56,7 @@ std::vector<Product> MasterFiles(const Sources& sources) {
     };
     products.push_back(std::move(product));
   }
-  // The game's server reads the tables as they are written, and fills in its web pages.
+  // The server reads the original tables and page templates.
   for (const char* folder : {"tables", "pages"}) {
     for (const auto& entry : fs::recursive_directory_iterator(sources.content / folder)) {
       const std::string file = entry.path().lexically_relative(sources.content);

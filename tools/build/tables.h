@@ -1,5 +1,5 @@
 #pragma once
-// The master tables as records that know their lines.
+// The master tables as records with line numbers.
 
 #include <filesystem>
 #include <map>
@@ -22,13 +22,13 @@ struct Row {
   const Record* operator->() const { return record.get(); }
 };
 
-// All tables of content/tables, with the stories of content/scripts in their places.
+// All tables of content/tables, including the stories of content/scripts.
 class Tables {
  public:
-  // Unknown columns, wrong numbers of cells and values that don't fit their column are mistakes.
+  // Reports unknown columns, wrong numbers of cells and values that don't fit their column.
   Tables(const std::filesystem::path& content, Mistakes& mistakes);
 
-  // The rows of one table, in their order. Main thread only.
+  // The rows of one table, in order. Main thread only.
   template <typename Record>
   const std::vector<Row<Record>>& All() const {
     const wire::Type& type = wire::TypeOf<Record>();
@@ -47,12 +47,12 @@ class Tables {
     wire::AnyRecord record;
     int line;
   };
-  // Every table by its name.
+  // All tables by name.
   const std::map<std::string, std::vector<AnyRow>>& all() const { return rows_; }
 
  private:
   std::map<std::string, std::vector<AnyRow>> rows_;
-  mutable std::map<const wire::Type*, std::shared_ptr<void>> typed_;  // the same rows, once asked for
+  mutable std::map<const wire::Type*, std::shared_ptr<void>> typed_;  // the same rows, created on first use
 };
 
 }  // namespace tools

@@ -69,7 +69,7 @@ void Workshop::Make(const std::vector<Product>& products, Mistakes& mistakes) {
   struct Task {
     const Product* product;
     std::string digest;
-    Made made;  // the old file, until there is a new one
+    Made made;  // the old file, until the new one is ready
   };
   std::vector<Task> tasks;
   for (const Product& product : products) {
@@ -85,7 +85,7 @@ void Workshop::Make(const std::vector<Product>& products, Mistakes& mistakes) {
     ledger_.erase(old);
   }
   if (tasks.empty()) return;
-  SaveLedger();  // a build that is broken off leaves no file that passes for whole
+  SaveLedger();  // marks these files as incomplete, in case the build is interrupted
   OnAllCores(tasks.size(), [&](size_t i) {
     auto& [product, digest, made] = tasks[i];
     made.digest = "failed";

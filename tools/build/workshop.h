@@ -1,5 +1,5 @@
 #pragma once
-// Makes files from sources, all cores at once, and only those whose sources have changed.
+// Makes files from sources, on all cores, and only if their sources have changed.
 
 #include <cstdint>
 #include <filesystem>
@@ -13,34 +13,34 @@
 
 namespace tools {
 
-// A file to be made, and all that decides about its bytes.
+// An output file and everything that determines its contents.
 struct Product {
-  std::string path;                   // below the output folder
-  std::vector<std::string> sources;   // files below content/
-  std::string recipe;                 // everything else: sizes, names, the version of what makes it
-  std::function<std::string()> make;  // its bytes; throws a Mistake, or std::exception with a reason
+  std::string path;                  // relative to the output folder
+  std::vector<std::string> sources;  // files relative to content/
+  std::string recipe;  // everything else that determines it: sizes, names, the version of the code
+  std::function<std::string()> make;  // returns its bytes; throws a Mistake, or std::exception with a reason
 };
 
-// A source as it is. Fonts and the like may have a whole path instead of one below content/.
+// Copies a source unchanged. Files outside content/, such as fonts, are given by their absolute path.
 Product Copy(const std::filesystem::path& content, const std::string& from, std::string to);
 
 class Workshop {
  public:
   Workshop(std::filesystem::path content, std::filesystem::path out);
 
-  // Makes the products; the first in the list begin first. A product that fails without saying where is a
-  // mistake in its first source. Its old file stays.
+  // Makes the products, starting with the first in the list. If one fails without a position, reports a
+  // mistake in its first source and keeps the old file.
   void Make(const std::vector<Product>& products, Mistakes& mistakes);
 
   struct Made {
     std::string digest;  // of sources and recipe
-    uint32_t crc = 0;    // of the file, as zip and the download cache count it
+    uint32_t crc = 0;    // of the file, as used by zip and the download cache
     int64_t size = 0;
   };
-  // What is known of a file that Make has seen. It must be one.
+  // Information about a file. Make must have processed it.
   const Made& About(const std::string& path) const { return ledger_.at(path); }
 
-  // Deletes the files of earlier builds that no product stands for any more.
+  // Deletes files of earlier builds that no longer belong to a product.
   void Finish();
   int Rebuilt() const { return rebuilt_; }
 
@@ -50,12 +50,12 @@ class Workshop {
 
   std::filesystem::path content_, out_;
   std::map<std::string, std::string> source_digests_;
-  std::map<std::string, Made> ledger_;  // every file that is whole, of earlier builds too; kept on the disk
+  std::map<std::string, Made> ledger_;  // all complete files, also of earlier builds; saved on disk
   std::set<std::string> products_;
   int rebuilt_ = 0;
 };
 
-// Calls work(0) … work(count - 1) on all cores; low numbers begin first.
+// Calls work(0) … work(count - 1) on all cores, starting with low numbers.
 void OnAllCores(size_t count, const std::function<void(size_t)>& work);
 
 }  // namespace tools

@@ -1,4 +1,4 @@
-// The café: its levels, its furniture, and what stands where on the first day.
+// The café: levels, furniture, and the layout of new cafés.
 
 #include "base/files.h"
 #include "tools/check/rules.h"
@@ -14,11 +14,11 @@ namespace {
 
 using wire::SymbolDefine::FurnitureCategory;
 
-// Everything has its place, nothing shares a square, and every chair looks at a table.
+// Checks that every piece is in a valid place, none overlap, and every chair faces a table.
 template <typename Placed>
 void CheckRoom(const Checked& check, const std::vector<Row<Placed>>& room, int32_t size) {
   const auto& kinds = check.All<wire::Furniture>();
-  std::map<std::pair<bool, wire::rules::Point>, int> taken;  // carpets lie below all else
+  std::map<std::pair<bool, wire::rules::Point>, int> taken;  // carpets may lie below other pieces
   std::vector<wire::rules::Footprint> tables;
   const auto footprint = [](const auto& piece, const wire::Furniture& kind) {
     return wire::rules::Footprint({piece->_position_x, piece->_position_y},
@@ -49,7 +49,7 @@ void CheckRoom(const Checked& check, const std::vector<Row<Placed>>& room, int32
   }
 }
 
-// The neighbours' cafés as they grow. Their places are those in a room of 9 squares each way.
+// Checks the neighbours' cafés at each level. Positions are those in a room of 9 squares in each direction.
 void CheckNeighbours(const Checked& check) {
   constexpr int32_t kLargest = 9;
   using Piece = wire::NeighbourFurniture;
@@ -89,7 +89,7 @@ void CheckNeighbours(const Checked& check) {
   }
 }
 
-// The first steps point at these pieces by their places.
+// The first steps point at these pieces by their position.
 void CheckFirstRoom(const Checked& check) {
   const auto& room = check.All<wire::CafeFurnitureDefault>();
   const auto& kinds = check.All<wire::Furniture>();

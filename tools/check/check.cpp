@@ -19,7 +19,7 @@ void CheckContent(const Sources& sources, Mistakes& mistakes) {
   const Checked check{sources.tables, sources.assets, sources.content, mistakes};
   CheckReferences(sources.content, sources.tables, mistakes);
   CheckRewards(check);
-  // The other rules follow references: they need tables without holes.
+  // The other rules follow references, so these must be valid first.
   if (!mistakes.None()) return;
   for (const auto rule :
        {CheckFood,      CheckStages,       CheckFurniture,    CheckLevels,   CheckStaff,

@@ -1,5 +1,5 @@
 #pragma once
-// Everything that can be wrong with the content but doesn't keep it from being built.
+// Checks the content for mistakes that don't prevent a build.
 
 #include "tools/build/products.h"
 

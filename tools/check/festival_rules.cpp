@@ -1,4 +1,4 @@
-// What comes and goes: festivals, gachas and products.
+// Festivals, gachas and products.
 
 #include <set>
 
@@ -25,7 +25,7 @@ namespace {
 using wire::SymbolDefine::Schedulable;
 using wire::SymbolDefine::Wealth;
 
-// When each schedule ends, by its id; mistakes in the dates are told.
+// Returns the end of each schedule by its id, and reports mistakes in the dates.
 std::map<uint64_t, base::DateTime> CheckDates(const Checked& check) {
   const std::string file = "tables/server/ScheduleRecentSetting.csv";
   std::vector<int> lines;
@@ -58,7 +58,7 @@ void NeedsOne(const Checked& check, const Row<wire::Event>& festival) {
     check.Wrong(festival, "needs a row in {}", wire::TypeOf<Record>().Name());
 }
 
-// A piece does something for the café only by a row of the running festival.
+// A piece of furniture has an effect only through a row of the running festival.
 void CheckFurnitureEffects(const Checked& check, size_t festivals) {
   auto rows = By(check.All<wire::EventFurnitureEffect>(), &wire::EventFurnitureEffect::_furniture_effect_id);
   for (const auto& effect : check.All<wire::FurnitureEffect>()) {
@@ -199,7 +199,7 @@ void CheckGachas(const Checked& check) {
   const auto& event_products = check.All<wire::EventPurchaseProduct>();
   CheckDiffers(check, products, &wire::PurchaseProduct::_product_short_token, "product_short_token");
   for (const auto& product : products) {
-    const bool is_shown = product->_view_flag;  // others are for developers
+    const bool is_shown = product->_view_flag;  // the others are for developers
     if (product->_platform_type != wire::SymbolDefine::Platform::Android ||
         (is_shown && !Find(first_products, &wire::FirstPurchaseProduct::_purchase_product_id, product->_id) &&
          !Find(event_products, &wire::EventPurchaseProduct::_purchase_product_id, product->_id))) {

@@ -1,4 +1,5 @@
-// The friend whom the first gacha brings tells a story at once: the first download has all that it needs.
+// The friend from the first gacha tells a story immediately, so the first download must contain everything it
+// needs.
 
 #include "base/files.h"
 #include "tools/build/first_steps.h"

@@ -1,4 +1,4 @@
-// Foods, dishes and the places where foods grow.
+// Foods, dishes and puzzle stages.
 
 #include <set>
 
@@ -15,7 +15,7 @@ std::array<uint64_t, 5> FoodsOf(const wire::Stage& stage) {
   return {stage._vege_id1, stage._vege_id2, stage._vege_id3, stage._vege_id4, stage._vege_id5};
 }
 
-// Puzzles that are open at the dish's level must give what it needs, or the player could never cook it.
+// The stages that are open at the dish's level must yield its foods, or the player could never cook it.
 void CheckIngredients(const Checked& check, const Row<wire::Dish>& dish,
                       const std::vector<Row<wire::NeedFood>>& needs) {
   const auto& stages = check.All<wire::Stage>();
@@ -35,7 +35,8 @@ void CheckIngredients(const Checked& check, const Row<wire::Dish>& dish,
   }
 }
 
-// The first steps cook toast: it must be there, at the right price, and the new café must hold enough for it.
+// The first steps cook toast, so it must exist at the right price, and the new café must have enough food for
+// it.
 void CheckFirstDish(const Checked& check, const std::vector<Row<wire::NeedFood>>& needs) {
   constexpr uint64_t kToast = 1001;
   const auto& dishes = check.All<wire::Dish>();

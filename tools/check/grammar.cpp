@@ -14,7 +14,7 @@ constexpr int kRow = 17, kRows = 3;  // letters in a row of the message window, 
 constexpr int kChoice = 14;          // letters on a choice
 constexpr int kName = 15;            // letters in the longest name of a player or a café
 
-// The arguments of each command, a word each; those with "?" may be left out.
+// The types of each command's arguments; those with "?" are optional.
 const std::map<std::string, std::string, std::less<>> kCommands{{"label", "word"},
                                                                 {"jump", "word"},
                                                                 {"jump.file", "script word?"},
@@ -62,7 +62,7 @@ const std::map<std::string, std::string, std::less<>> kCommands{{"label", "word"
                                                                 {"assert", "value?"},
                                                                 {"asserf", "value?"}};
 
-// Arguments that are one of a few words.
+// Argument types that allow only certain words.
 const std::map<std::string, std::set<std::string>, std::less<>> kWords{
     {"face", {"普通", "笑", "困", "哀", "照", "驚"}},
     {"place", {"left", "right", "center", "centerr", "centerl"}},
@@ -86,7 +86,7 @@ std::vector<std::string> Kinds(const std::string& form) {
   return kinds;
 }
 
-// Reads one script, command by command.
+// Checks one script, command by command.
 class Grammar {
  public:
   Grammar(const Script& script, const Scripts& scripts, const Cast& cast)
@@ -166,11 +166,11 @@ class Grammar {
     if (kind == "cue") return cast_.sounds.contains({Here().arguments[0], word});
     if (kind == "voice") return cast_.voices.contains({Here().arguments[0], word});
     if (kind == "script") return scripts_.contains(base::LowerCase(word));
-    if (kind == "sheet") return true;  // what follows is looked up in it
+    if (kind == "sheet") return true;  // the next argument is looked up in it
     return IsOneOf(kind, word);
   }
 
-  // What stands between braces.
+  // Checks a value in braces.
   void CheckValue(const std::string& value) const {
     const std::string function = value.substr(0, value.find('('));
     if (function == "game.chara.have" || function == "game.chara.lv" || function == "game.chara.intimacy") {
@@ -197,7 +197,7 @@ class Grammar {
     static const std::regex between(R"( and | or |==|!=|<=|>=|[&|<>])");
     for (std::sregex_token_iterator part(text.begin(), text.end(), between, -1), end; part != end; ++part) {
       std::string value(base::Trim(part->str()));
-      if (value.starts_with("{") && value.ends_with("}")) continue;  // seen already
+      if (value.starts_with("{") && value.ends_with("}")) continue;  // already checked
       if (value.find('.') != std::string::npos) CheckValue(value);
     }
   }
@@ -214,7 +214,7 @@ class Grammar {
     const std::string known = person != cast_.people.end() ? person->second
                               : cast_.staff.contains(who)  ? who
                                                            : "";
-    // After a number stands the name that the story uses; after a name it may be left out.
+    // After a number, the name used in the story must follow; after a name it is optional.
     const bool is_unnamed = !by_number && words.size() > 2 && IsOneOf("face", words[2]);
     const std::string shown = words.size() > 2 && !is_unnamed ? words[2] : "";
     const size_t face = is_unnamed ? 2 : 3;
@@ -266,7 +266,7 @@ class Grammar {
           fmt::format("{:g} rows{}; {} fit", rows, NamesPlayer(text) ? " with the longest name" : "", kRows));
   }
 
-  // With the longest value in the place of each pair of braces.
+  // The width with the longest possible value in place of each pair of braces.
   float LongestWidth(std::string row) const {
     float width = 0;
     for (size_t open = row.find('{'); open != std::string::npos; open = row.find('{')) {
@@ -280,7 +280,7 @@ class Grammar {
     return width + WidthOf(row);
   }
 
-  // The widest text that the script puts into the variable of "g.get(name)".
+  // The width of the longest text that the script assigns to the variable of "g.get(name)".
   float LongestSet(const std::string& value) const {
     float longest = 0;
     for (const Command& command : script_.commands()) {

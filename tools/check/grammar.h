@@ -1,19 +1,19 @@
 #pragma once
-// Whether each line of a script is one that the game can read.
+// Checks that the game can parse each line of a script.
 
 #include "tools/check/cast.h"
 #include "tools/check/script.h"
 
 namespace tools {
 
-// By their names in lower case, as the game asks for them.
+// By name in lower case, as the game looks them up.
 using Scripts = std::map<std::string, Script>;
 
 void CheckGrammar(const Script& script, const Scripts& scripts, const Cast& cast);
 
-// The first name in "{game.player.name}" or "{game.player.cafe}": texts that may hold anything.
+// True if the text contains the player's or the café's name. Players may choose any text for these.
 bool NamesPlayer(std::string_view text);
-// Texts between "{" and "}".
+// The texts between "{" and "}".
 std::vector<std::string> Values(std::string_view text);
 
 }  // namespace tools

@@ -1,4 +1,4 @@
-// Guests, their orders, and the people who pass by.
+// Guests, their orders, and passers-by.
 
 #include "base/text.h"
 #include "tools/check/rules.h"
@@ -10,7 +10,7 @@
 namespace tools {
 namespace {
 
-// Somebody who orders in three steps. The two kinds have tables of the same form.
+// Checks guests who order in three steps. The tables of both kinds have the same form.
 template <typename Guest, typename Order, typename Step, typename Join, typename Mvp>
 void CheckOrders(const Checked& check, wire::Id<Guest> Order::*order_guest, wire::Id<Guest> Step::*step_guest,
                  wire::Id<Guest> Join::*join_guest, wire::Id<Guest> Mvp::*mvp_guest) {
@@ -39,8 +39,8 @@ void CheckOrders(const Checked& check, wire::Id<Guest> Order::*order_guest, wire
   }
 }
 
-// One person may have several rows, but at each level from the first on exactly one: the game never forgets
-// who has been there, and would wait for ever.
+// A person may have several rows, but must have exactly one at each level from their first one on: the game
+// never forgets a person who has visited, and would wait for them for ever.
 template <typename Guest>
 void CheckLevels(const Checked& check) {
   const int highest = (*std::ranges::max_element(check.All<wire::Level>(), {}, [](const auto& level) {

@@ -28,7 +28,7 @@ class Layout {
   void Check(const pugi::xml_node& node) {
     const std::string_view element = node.name();
     if (element == "sample") return;
-    // Parts and the game's components have attributes of the same names with a sense of their own.
+    // Parts and the game's components use the same attribute names with other meanings.
     const bool draws = std::ranges::find(kDrawing, element) != kDrawing.end();
     for (const char* attribute : {"picture", "pressed", "disabled", "lit"}) {
       // An animator's value is a list of "second:picture".
@@ -54,7 +54,7 @@ class Layout {
   Mistakes& mistakes_;
 };
 
-// Which pictures keep their margins when they are stretched.
+// Checks the list of pictures whose margins aren't stretched.
 void CheckMargins(const Sources& sources, Mistakes& mistakes) {
   const std::string file = "layouts/stretch.csv";
   for (const base::CsvRow& row : base::ReadCsv(base::ReadFile(sources.content / file).value_or(""))) {

@@ -1,12 +1,12 @@
 #pragma once
-// Pictures that layouts name.
+// Checks the pictures in layouts.
 
 #include "tools/build/products.h"
 
 namespace tools {
 
-// Unreadable XML and pictures that nobody has drawn. The rest of a layout only the game can judge, which
-// knows its classes.
+// Reports invalid XML and missing pictures. Everything else in a layout can only be checked by the game,
+// which knows its classes.
 void CheckLayouts(const Sources& sources, Mistakes& mistakes);
 
 }  // namespace tools

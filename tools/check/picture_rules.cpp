@@ -1,4 +1,4 @@
-// The picture that each row needs, and where the game looks for it.
+// Checks that each row has its pictures, and that they are where the game looks for them.
 
 #include <set>
 
@@ -19,8 +19,8 @@
 namespace tools {
 namespace {
 
-// The game asks for a bundle by its kind. Pictures of ten neighbours lie together; it counts from a row's id
-// in which one.
+// The game finds a bundle by its kind. The pictures of ten adjacent ids share a bundle, whose name is
+// computed from the id.
 void CheckBundles(const Checked& check) {
   struct Group {
     std::string_view table, sprite, bundle;

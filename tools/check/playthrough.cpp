@@ -10,11 +10,16 @@ namespace tools {
 namespace {
 
 enum class Curtain { Black, Open, Closed };
-enum class Branch { Running, Done, Waiting };  // of an if: this one, one before it, or none yet
+enum class Branch {
+  Running,
+  Done,
+  Waiting
+};  // state of an `if`: in a branch, after one, or before the
+    // first that applies
 
 struct Place {
   std::string script;  // in lower case
-  size_t next;         // the command that comes next
+  size_t next;         // index of the next command
   auto operator<=>(const Place&) const = default;
 };
 
@@ -24,19 +29,19 @@ struct Person {
   auto operator<=>(const Person&) const = default;
 };
 
-// All that decides how a story goes on, and what the player sees at this point.
+// The state of a story at one point: everything that determines how it continues, and what the player sees.
 struct Moment {
-  std::vector<Place> files;      // each open script, the callers first
-  std::string search;            // the label that is being looked for
+  std::vector<Place> files;      // open scripts, callers first
+  std::string search;            // the label that is being searched for
   std::vector<Branch> branches;  // of the open ifs
   Curtain curtain = Curtain::Black;
   std::vector<Person> people;
   std::string plate, plate_side;    // the name plate; empty: none
-  bool is_plate_raised = false;     // it stands above a thought
+  bool is_plate_raised = false;     // raised above a thought
   std::string window, window_side;  // the bubble
-  std::string voice;                // who spoke since the last message
+  std::string voice;                // who has spoken since the last message
   bool has_music = false, is_flipped = false;
-  bool is_moved = false;  // a chara.move or chara.scale waits for the next person
+  bool is_moved = false;  // a chara.move or chara.scale is waiting for the next person
   std::set<std::string> variables;
   auto operator<=>(const Moment&) const = default;
 };
@@ -47,7 +52,7 @@ class Player {
 
   void Play(const std::string& name) {
     Moment start{.files = {{name, 0}}};
-    if (scripts_.at(name).IsTutorial()) start.curtain = Curtain::Open;  // it lies over the running game
+    if (scripts_.at(name).IsTutorial()) start.curtain = Curtain::Open;  // runs over the game
     std::vector<Moment> to_do{start};
     std::set<Moment> seen;
     while (!to_do.empty()) {
@@ -63,7 +68,7 @@ class Player {
   }
 
  private:
-  // The moments that can follow after one command.
+  // Returns all states that can follow after one command.
   std::vector<Moment> Step(Moment now) {
     const Place here = now.files.back();
     script_ = &scripts_.at(here.script);
@@ -110,7 +115,7 @@ class Player {
     return {now};
   }
 
-  // Commands that decide how it goes on; all others only change what is seen.
+  // Runs commands that determine how the story continues; all others only change what is visible.
   std::vector<Moment> Run(Moment now) {
     const std::string& name = command_->name;
     if (name == "if") {
@@ -275,15 +280,15 @@ class Player {
 
   const Scripts& scripts_;
   const Cast& cast_;
-  const Script* script_ = nullptr;    // where the current step stands
-  const Command* command_ = nullptr;  // what it runs
+  const Script* script_ = nullptr;    // the script of the current step
+  const Command* command_ = nullptr;  // the command of the current step
   std::set<std::pair<std::string, int>> reached_;
 };
 
 }  // namespace
 
 void PlayStories(const Scripts& scripts, const Cast& cast) {
-  std::set<std::string> called;  // they begin in the middle of others
+  std::set<std::string> called;  // scripts that are only called by others
   for (const auto& [name, script] : scripts) {
     for (const Command& command : script.commands()) {
       if (command.name == "jump.file") called.insert(base::LowerCase(command.arguments.at(0)));

@@ -1,6 +1,6 @@
 #pragma once
-// Plays stories on every way that choices and conditions allow, so that a mistake is found even when it shows
-// only after one answer.
+// Plays stories on all paths through their choices and conditions, to find mistakes that appear only after
+// certain answers.
 
 #include "tools/check/grammar.h"
 

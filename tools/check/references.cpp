@@ -16,7 +16,7 @@ std::string FileOf(const std::string& table) {
   return "tables/" + table + ".csv";
 }
 
-// By what other tables name a row of this one.
+// The column by which other tables refer to this one.
 std::string_view KeyOf(const std::string& table) {
   return table == "CardRarity" ? "rarity" : table == "Step" ? "step" : "id";
 }
@@ -26,12 +26,12 @@ bool MayBeEmpty(std::string_view field) {
          field == "credit_category_value";
 }
 
-// Tables whose rows stand in an order of their own.
+// Tables that aren't sorted by id.
 const std::set<std::string_view> kUnsorted{"Furniture", "Dish",           "AvatarCostume", "AdventureScript",
                                            "Adventure", "CharacterAsset", "Event"};
 
 void CheckRows(const std::string& table, const std::vector<Tables::AnyRow>& rows, Mistakes& mistakes) {
-  const bool may_be_empty = table != "Event" && table.starts_with("Event");  // what a festival may go without
+  const bool may_be_empty = table != "Event" && table.starts_with("Event");  // festivals may lack these
   if (rows.empty() && !may_be_empty) mistakes.Add(FileOf(table), 1, "the table has no rows");
   std::set<std::string> ids;
   uint64_t last = 0;
@@ -56,7 +56,7 @@ void CheckRows(const std::string& table, const std::vector<Tables::AnyRow>& rows
 }  // namespace
 
 void CheckReferences(const std::filesystem::path& content, const Tables& tables, Mistakes& mistakes) {
-  std::map<std::string, std::set<std::string>> known;  // the rows of each table, as others name them
+  std::map<std::string, std::set<std::string>> known;  // the keys of each table's rows
   for (const auto& [table, rows] : tables.all()) {
     CheckRows(table, rows, mistakes);
     for (const auto& [record, line] : rows) {

@@ -1,5 +1,5 @@
 #pragma once
-// What holds for every table: unique ids, no empty texts, references that lead somewhere.
+// Rules for every table: unique ids, no empty texts, valid references.
 
 #include <filesystem>
 
@@ -8,7 +8,7 @@
 
 namespace tools {
 
-// The references stand in tables/references.txt.
+// References are defined in tables/references.txt.
 void CheckReferences(const std::filesystem::path& content, const Tables& tables, Mistakes& mistakes);
 
 }  // namespace tools

@@ -1,4 +1,4 @@
-// Missions, and everything that is given away.
+// Missions and rewards.
 
 #include <set>
 
@@ -13,7 +13,7 @@ namespace {
 using wire::SymbolDefine::Rewardable;
 using wire::SymbolDefine::Wealth;
 
-// The table whose rows a kind of reward is for; its id is the kind.
+// The table of the things that a kind of reward is for, indexed by the kind.
 constexpr std::array<std::string_view, 25> kRewarded{
     "",
     "LoginBonusSheetDay",
@@ -42,7 +42,7 @@ constexpr std::array<std::string_view, 25> kRewarded{
     "PurchaseProduct",
 };
 
-// The table of a kind of wealth; empty for what is only counted.
+// The table of a kind of wealth; empty if it is only a number.
 constexpr std::array<std::string_view, 14> kWealth{
     "",           "Furniture", "Card", "Food",       "Dish",           "AvatarCostume",
     "",           "",          "",     "EventPoint", "ItemBreakLimit", "ItemGachaTicket",
@@ -95,7 +95,7 @@ void CheckRewards(const Checked& check) {
     }
   }
 
-  // A present needs a text for its kind; some also come from another player.
+  // Each kind of present needs a text; some kinds also need one that names another player.
   std::set<std::pair<int, bool>> texts;
   for (const auto& text : check.All<wire::PresentRewardableReward>()) {
     texts.emplace(text->_present_rewardable_type, text->_present_rewardable_user_flag);
@@ -169,7 +169,7 @@ void CheckLoginBonuses(const Checked& check) {
   std::set<std::pair<uint64_t, int>> words;
   for (const auto& text : check.All<wire::LoginBonusRewardText>())
     words.emplace(text->_character_asset_id, text->_wealth_type);
-  std::map<uint64_t, uint64_t> presenters;  // of each day
+  std::map<uint64_t, uint64_t> presenters;  // the character who presents each day
   for (const auto& bonus : check.All<wire::LoginBonus>()) {
     const bool is_festive = Find(festive, &wire::EventLoginBonus::_login_bonus_id, bonus->_id);
     CheckCounts(check, sheets[bonus->_id], &wire::LoginBonusSheet::_sheet_count, uint32_t{1},

@@ -1,5 +1,5 @@
 #pragma once
-// The rules that tables must keep so that the game can be played: what no column type and no reference says.
+// Rules for the tables that go beyond column types and references, so that the game can be played.
 
 #include <fmt/format.h>
 
@@ -12,7 +12,7 @@
 
 namespace tools {
 
-// What all rules read, and where they tell what is wrong.
+// The input of all rules, and the list of mistakes.
 struct Checked {
   const Tables& tables;
   const std::vector<Asset>& assets;
@@ -27,7 +27,7 @@ struct Checked {
   void Wrong(const Row<Record>& row, fmt::format_string<Args...> text, Args&&... args) const {
     Add(wire::TypeOf<Record>(), row.line, text, fmt::make_format_args(args...));
   }
-  // For what is missing from a table.
+  // Reports something that is missing from a table.
   template <typename Record, typename... Args>
   void Lacks(fmt::format_string<Args...> text, Args&&... args) const {
     Add(wire::TypeOf<Record>(), 1, text, fmt::make_format_args(args...));
@@ -37,7 +37,7 @@ struct Checked {
   void Add(const wire::Type& table, int line, fmt::string_view text, fmt::format_args args) const;
 };
 
-// --- each area's rules; references hold when they are called ---
+// --- rules for each subject; references are valid when they are called ---
 void CheckFood(const Checked& check);
 void CheckStages(const Checked& check);
 void CheckFurniture(const Checked& check);
@@ -60,14 +60,14 @@ void CheckFirstFriends(const Checked& check);
 void CheckPictures(const Checked& check);
 void CheckServerRules(const Checked& check);
 
-// --- what rules are made of ---
+// --- helpers for rules ---
 
-// What stands in a table: an id there is a number like any other.
+// The type of a field, with ids treated as plain numbers.
 template <typename Field>
 using Plain = std::conditional_t<std::is_convertible_v<Field, uint64_t> && !std::is_arithmetic_v<Field>,
                                  uint64_t, Field>;
 
-// Rows by the value of a field, each group in the table's order.
+// Groups rows by the value of a field; each group keeps the table's order.
 template <typename Record, typename Field>
 auto By(const std::vector<Row<Record>>& rows, Field Record::*field) {
   std::map<Plain<Field>, std::vector<Row<Record>>> groups;
@@ -88,7 +88,7 @@ const Row<Record>* ById(const std::vector<Row<Record>>& rows, uint64_t id) {
   return Find(rows, &Record::_id, id);
 }
 
-// The field counts 1, 2, 3 … (or from another start) through the rows.
+// Checks that the field counts 1, 2, 3 … (or from `start`) through the rows.
 template <typename Record, typename Field>
 void CheckCounts(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
                  std::type_identity_t<Plain<Field>> start, std::string_view why) {
@@ -97,7 +97,7 @@ void CheckCounts(const Checked& check, const std::vector<Row<Record>>& rows, Fie
   }
 }
 
-// The field is greater in each row than in the one before.
+// Checks that the field increases from row to row.
 template <typename Record, typename Field>
 void CheckRises(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
                 std::string_view name) {
@@ -107,7 +107,7 @@ void CheckRises(const Checked& check, const std::vector<Row<Record>>& rows, Fiel
   }
 }
 
-// No two rows have the same value in the field.
+// Checks that no two rows have the same value in the field.
 template <typename Record, typename Field>
 void CheckDiffers(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
                   std::string_view name) {

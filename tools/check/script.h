@@ -1,5 +1,5 @@
 #pragma once
-// A story's script, as the checker asks about it.
+// The script of a story, prepared for checking.
 
 #include <functional>
 #include <map>
@@ -18,7 +18,7 @@ class Script {
  public:
   using Say = std::function<void(int line, std::string mistake)>;
 
-  // `name` is that of the file below scripts/, without ending: "Lv/3".
+  // `name` is the file's path relative to scripts/, without its ending: "Lv/3".
   Script(std::string name, std::string_view text, Say say);
 
   const std::string& name() const { return name_; }
@@ -26,11 +26,11 @@ class Script {
   void Wrong(const Command& command, std::string mistake) const { say_(command.line, std::move(mistake)); }
 
   bool IsTutorial() const { return name_.starts_with("Tutorial/"); }
-  // The first steps: little has been downloaded when they run.
+  // True for the first steps, which run before most files are downloaded.
   bool IsFirst() const { return name_.starts_with("Tutorial/First/"); }
   bool IsSample() const { return name_.starts_with("_Sample/"); }
 
-  // The place of a label's command at or after another's.
+  // The index of a label's command, searched from `start` on.
   std::optional<size_t> FindLabel(std::string_view label, size_t start = 0) const;
 
  private:
@@ -39,7 +39,7 @@ class Script {
   std::vector<Command> commands_;
 };
 
-// How wide a text is in the game, in full-width letters.
+// The width of a text in the game, in full-width letters.
 float WidthOf(std::string_view text);
 
 }  // namespace tools

@@ -1,4 +1,4 @@
-// The numbers that only the server knows.
+// The tables that only the server uses.
 
 #include "base/text.h"
 #include "tools/check/rules.h"

@@ -1,4 +1,4 @@
-// The staff, their cards and their skills.
+// Staff, cards and skills.
 
 #include "base/text.h"
 #include "tools/check/rules.h"
@@ -10,7 +10,7 @@
 namespace tools {
 namespace {
 
-// The curves of a rarity reach its last level without a gap.
+// Checks that the curves of a rarity have every level up to the last one.
 void CheckRarities(const Checked& check) {
   auto levels = By(check.All<wire::CardLevel>(), &wire::CardLevel::_rarity);
   auto friendships = By(check.All<wire::CardFriendship>(), &wire::CardFriendship::_rarity);
@@ -36,7 +36,7 @@ void CheckRarities(const Checked& check) {
   }
 }
 
-// All names of sounds that a row of PuzzleSkillEffect has.
+// Checks all sounds named in a row of PuzzleSkillEffect.
 void CheckSounds(const Checked& check, const Row<wire::PuzzleSkillEffect>& effect,
                  const std::set<std::string>& cues) {
   for (const wire::Field& field : wire::TypeOf<wire::PuzzleSkillEffect>().Fields()) {

@@ -12,7 +12,7 @@ namespace {
 const char* const kIndex = "scripts/index.csv";
 constexpr int kTitle = 16;  // letters of a title in the list of stories
 
-// The list of all scripts and the files beside it tell of the same ones.
+// Checks that the index lists exactly the existing scripts.
 void CheckIndex(const Sources& sources, Scripts unlisted, Mistakes& mistakes) {
   for (const SheetRow& row : ReadSheet(sources.content / kIndex)) {
     const auto wrong = [&](std::string text) { mistakes.Add(kIndex, row.line, std::move(text)); };

@@ -1,5 +1,5 @@
 #pragma once
-// The scripts of stories and first steps, read the way the game reads them (content/scripts/README.md).
+// Checks the scripts of stories and first steps by the rules of the game (content/scripts/README.md).
 
 #include "tools/build/products.h"
 

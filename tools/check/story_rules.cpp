@@ -1,4 +1,4 @@
-// Stories and people: the tables, the scripts and the drawings tell of the same ones.
+// Stories and people: checks that tables, scripts and drawings are consistent.
 
 #include <set>
 
@@ -19,7 +19,7 @@ namespace {
 const char* const kScripts = "scripts/index.csv";
 const char* const kStage = "scripts/stage.csv";
 
-// What opens a story, as the list of all scripts says it.
+// What unlocks a story according to the index.
 struct Opening {
   std::string script, condition, theme;
 };
@@ -58,7 +58,7 @@ std::map<uint64_t, Opening> Openings(const Checked& check) {
   return openings;
 }
 
-// The first steps ask for these by name.
+// The scripts that the first steps load by name.
 std::vector<std::string> TutorialScripts() {
   std::vector<std::string> names;
   for (const char* name :
@@ -183,7 +183,7 @@ void CheckPeople(const Checked& check) {
     names.erase(number);
     if (drawn("charastand", fmt::format("tex_chara{:08}", number)) !=
         std::vector{"art/portrait/" + file + "_body.svg", "art/portrait/" + file + "_face_00.svg"}) {
-      wrong(fmt::format("assets.csv draws somebody else as {}", number));
+      wrong(fmt::format("assets.csv has no portrait of {}, or that of another person", number));
     }
     if (is_early) early.insert(number);
     if (is_early && !first_steps.Need("charastand", fmt::format("pref_charastand{:08}", number))) {

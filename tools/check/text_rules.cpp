@@ -1,4 +1,4 @@
-// Texts that the game asks for, and texts that would be boring twice.
+// Texts that the game needs, and texts that must not be repeated.
 
 #include <set>
 
@@ -39,7 +39,7 @@ void CheckTexts(const Checked& check) {
   CheckCounts(check, check.All<wire::AssetBundleTutorialVersion>(),
               &wire::AssetBundleTutorialVersion::_asset_bundle_category_type, 1, "kinds 1 to 7");
 
-  std::map<std::string, std::string> seen;  // text > where
+  std::map<std::string, std::string> seen;  // position by text
   for (const std::string table : {"Food", "Dish", "Furniture", "Card", "CardWord", "Stage", "Tip",
                                   "MissionDetail", "FameMission", "PuzzleSkill", "ItemCafe", "ItemPuzzle"}) {
     for (const auto& [record, line] : check.tables.all().at(table)) {

@@ -10,7 +10,7 @@ namespace tools {
 
 void CheckCostumes(const Checked& check) {
   const auto& costumes = check.All<wire::AvatarCostume>();
-  std::map<std::pair<int, int>, std::vector<Row<wire::AvatarCostume>>> shapes;  // each in its colours
+  std::map<std::pair<int, int>, std::vector<Row<wire::AvatarCostume>>> shapes;  // the colours of each shape
   for (const auto& costume : costumes) {
     const uint64_t slot = costume->_equipable_type ? static_cast<uint64_t>(costume->_equipable_type) : 6;
     const uint64_t number = costume->_id % 10'000'000;

@@ -8,14 +8,14 @@ namespace tools {
 namespace {
 
 constexpr int kLongestSide = 1024;
-// A picture this long has a sheet of its own: small ones shouldn't drag it into memory.
+// A picture this long gets its own sheet, so that small ones don't load it into memory with them.
 constexpr int kLong = 900;
-// A quarter of it is still a whole pixel, which a filter may touch without seeing a neighbour.
+// At quarter size this is still one pixel, so that filtering doesn't blend in adjacent pictures.
 constexpr int kBorder = 4;
 
 struct Spot {
   const Piece* piece;
-  int x = 0, y = 0;  // of the border's corner
+  int x = 0, y = 0;  // corner of the border
 };
 
 struct Size {
@@ -30,7 +30,7 @@ int WithBorder(int pixels) {
   return RoundUp(pixels) + 2 * kBorder;
 }
 
-// Puts pieces into rows, highest first, until no more fit below each other. Gives how many found a place.
+// Places pieces in rows, highest first, until no more fit. Returns the number of placed pieces.
 size_t PlaceInRows(std::span<Spot> places, int width, Size& used) {
   int x = 0, y = 0, row = 0;
   used = {};
@@ -52,7 +52,7 @@ size_t PlaceInRows(std::span<Spot> places, int width, Size& used) {
   return places.size();
 }
 
-// The smallest sheet that takes all pieces, or a full one and the number of pieces on it.
+// Finds the smallest sheet for all pieces, or fills one completely. Returns the number of pieces on it.
 size_t Arrange(std::span<Spot> places, Size& sheet) {
   int best = 0;
   for (int width = 64; width <= kLongestSide; width += 64) {
@@ -77,8 +77,8 @@ void Copy(const Picture& picture, int x, int y, int border, Picture& sheet) {
   }
 }
 
-// The smallest box that holds all that is not transparent, and as much around it as a filter may touch at
-// quarter size; in shares of the picture.
+// The bounds of all non-transparent pixels, plus the margin that filtering may touch at quarter size, as
+// shares of the picture.
 engine::Rect InkOf(const Picture& picture) {
   int left = picture.width, right = 0, top = picture.height, bottom = 0;
   for (int y = 0; y < picture.height; ++y) {
@@ -128,7 +128,7 @@ void AddPictures(std::vector<Piece> pieces, engine::Pack& pack) {
     return std::tuple(-a.picture.height, -a.picture.width, std::string_view(a.name)) <
            std::tuple(-b.picture.height, -b.picture.width, std::string_view(b.name));
   });
-  std::map<std::string_view, const Piece*> seen;  // by their pixels
+  std::map<std::string_view, const Piece*> seen;  // to detect equal pixels
   std::vector<std::pair<const Piece*, const Piece*>> twins;
   std::vector<Spot> small;
   for (const Piece& piece : pieces) {

@@ -1,5 +1,5 @@
 #pragma once
-// Puts pictures together on sheets, so that the game draws many things from few textures.
+// Packs pictures into sheets, so that the game needs few textures.
 
 #include <string>
 #include <string_view>
@@ -10,10 +10,11 @@
 
 namespace tools {
 
-// Part of the recipe of everything with pictures: raise it when the same drawings shall give other bytes.
+// Part of the recipe of everything with pictures. Raise it when the code produces other bytes from the same
+// drawings.
 inline constexpr std::string_view kPictureForm = "pictures 4";
 
-// A picture on its way into a pack.
+// A picture to be packed.
 struct Piece {
   std::string name;
   Picture picture;
@@ -21,8 +22,8 @@ struct Piece {
   engine::Margins margins;
 };
 
-// Adds the pieces and their sheets at full, half and quarter size. The same pieces give the same sheets,
-// whatever their order.
+// Adds the pieces and their sheets at full, half and quarter size. The result doesn't depend on the order of
+// the pieces.
 void AddPictures(std::vector<Piece> pieces, engine::Pack& pack);
 
 }  // namespace tools

@@ -26,7 +26,7 @@ using Handle = std::unique_ptr<RsvgHandle, Free>;
 Handle Open(const Drawing& drawing) {
   const auto size = static_cast<gssize>(drawing.svg.size());
   GInputStream* stream = g_memory_input_stream_new_from_data(drawing.svg.data(), size, nullptr);
-  // Names of other drawings count from the file's place, and lead to nothing above it.
+  // Paths of other drawings are relative to this file; librsvg allows none above its folder.
   GFile* place = g_file_new_for_path((drawing.folder / "drawing.svg").c_str());
   GError* error = nullptr;
   Handle handle(rsvg_handle_new_from_stream_sync(stream, place, RSVG_HANDLE_FLAG_UNLIMITED, nullptr, &error));

@@ -42,7 +42,7 @@ Picture PaintFigure(const engine::Rig& rig, const Picture& sheet, std::string_vi
       cairo_transform(pen, &place);
       cairo_rectangle(pen, part.box.x, part.box.y, part.box.width, part.box.height);
       cairo_clip(pen);
-      // From here on in pixels of the sheet, y down.
+      // From here on, coordinates are pixels of the sheet, y down.
       cairo_translate(pen, part.flipped ? part.box.x + part.box.width : part.box.x,
                       part.box.y + part.box.height);
       const double pixel = part.box.width / part.area.width;

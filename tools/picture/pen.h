@@ -1,5 +1,5 @@
 #pragma once
-// cairo on our pictures; both clean up after themselves.
+// RAII wrappers for drawing on pictures with cairo.
 
 #include <cairo.h>
 
@@ -7,10 +7,10 @@
 
 namespace tools {
 
-// A picture as something to paint with. The picture must stay.
+// A picture as a source for painting. The picture must outlive it.
 class Source {
  public:
-  explicit Source(const Picture& picture)  // cairo wants it writable, and only reads
+  explicit Source(const Picture& picture)  // cairo needs a non-const pointer, but only reads
       : surface_(cairo_image_surface_create_for_data(
             reinterpret_cast<unsigned char*>(const_cast<uint32_t*>(picture.pixels.data())),
             CAIRO_FORMAT_ARGB32, picture.width, picture.height, picture.width * 4)) {}
@@ -23,7 +23,7 @@ class Source {
   cairo_surface_t* surface_;
 };
 
-// Paints on a picture, which must stay; everything is on it when the pen is gone.
+// Draws on a picture, which must outlive it. The drawing is complete when the pen is destroyed.
 class Pen {
  public:
   explicit Pen(Picture& on) : surface_(on), pen_(cairo_create(surface_)) {}

@@ -13,7 +13,7 @@ Picture Halved(const Picture& picture) {
   Picture half(picture.width / 2, picture.height / 2);
   for (int y = 0; y < half.height; ++y) {
     for (int x = 0; x < half.width; ++x) {
-      // Two channels at a time, each with 16 bits of room.
+      // Adds two channels at a time, with 16 bits for each.
       uint32_t even = 0x0002'0002, odd = 0x0002'0002;
       for (const uint32_t pixel : {picture.At(2 * x, 2 * y), picture.At(2 * x + 1, 2 * y),
                                    picture.At(2 * x, 2 * y + 1), picture.At(2 * x + 1, 2 * y + 1)}) {

@@ -1,5 +1,5 @@
 #pragma once
-// Painted pixels, and the file forms that they leave the builder in.
+// Rendered pixels and their file formats.
 
 #include <cstdint>
 #include <string>
@@ -7,7 +7,7 @@
 
 namespace tools {
 
-// Rows from the top. A pixel is 0xAARRGGBB, colours multiplied with alpha.
+// Rows from the top. A pixel is 0xAARRGGBB with premultiplied alpha.
 struct Picture {
   int width = 0, height = 0;
   std::vector<uint32_t> pixels;
@@ -19,12 +19,12 @@ struct Picture {
   uint32_t At(int x, int y) const { return pixels[static_cast<size_t>(y) * width + x]; }
 };
 
-// Each pixel the mean of four. Width and height must be even.
+// Each pixel is the mean of four. Width and height must be even.
 Picture Halved(const Picture& picture);
 // Quality 90, straight alpha.
 std::string ToWebp(const Picture& picture);
 std::string ToPng(const Picture& picture);
-// Throws std::runtime_error on bytes that are no picture.
+// Throws std::runtime_error if the bytes are no picture.
 Picture FromWebp(std::string_view bytes);
 
 }  // namespace tools

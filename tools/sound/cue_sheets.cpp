@@ -15,8 +15,8 @@ namespace {
 
 const char* const kVoices = "sound/voices.txt";
 
-// The score plays its piece twice. What is kept is the first time through and as much of the second as lies
-// before the loop's start, so that the tails of the last notes ring into it.
+// The score plays the piece twice. Keeps the first pass, and as much of the second as there is before the
+// loop's start, so that the last notes fade out there.
 engine::PackedSound MakeMusic(const fs::path& content, const std::string& score, const std::string& gain,
                               int64_t start, int64_t end) {
   Samples samples = PlayScore(content, score, 0.45, 0.55);
@@ -64,7 +64,8 @@ engine::PackedSound MakeVoice(const Words& sound, double speed) {
   }
 }
 
-// The cue of a situation in somebody's sheet: the key stands before a two-digit ending, else at the end.
+// The name of a situation's cue in a person's sheet: the key is inserted before a two-digit ending, or else
+// appended.
 std::string CueOf(const std::string& situation, const std::string& key, int group) {
   const size_t size = situation.size();
   const bool is_numbered = size > 3 && situation[size - 3] == '_' && std::isdigit(situation[size - 1]);
@@ -98,7 +99,7 @@ void AddVoices(const fs::path& content, const std::vector<Speaker>& speakers, Cu
                      [sound = said->second, speed = speaker.speed] { return MakeVoice(sound, speed); }};
       const std::string cue = CueOf(words[0], speaker.key, speaker.group);
       sheets[speaker.Sheet()][cue] = made;
-      // Three of them greet the player before anything has been downloaded.
+      // These three greet the player before anything has been downloaded.
       const bool greets = speaker.group == 100 || speaker.group == 400 || speaker.group == 800;
       if (greets && (words[0] == "title" || words[0].starts_with("sample_")))
         sheets["VO_InApp16bit_CueSheet"][cue] = made;
@@ -128,7 +129,8 @@ std::vector<Speaker> ReadSpeakers(const fs::path& content, Mistakes& mistakes) {
     speakers.push_back({words[0], group->second, words[1], std::atof(words[2].c_str())});
     groups.erase(group);
   }
-  for (const auto& [key, group] : groups) mistakes.Add("sound/speakers.txt", 1, key + " has no voice");
+  for (const auto& [key, group] : groups)
+    mistakes.Add("sound/speakers.txt", 1, "no line for the voice key \"" + key + "\" of scripts/stage.csv");
   return speakers;
 }
 

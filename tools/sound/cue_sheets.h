@@ -1,5 +1,5 @@
 #pragma once
-// Which sounds there are, and in which sheet the game looks for them (content/sound).
+// The sounds of content/sound, and the sheets in which the game looks for them.
 
 #include <filesystem>
 #include <functional>
@@ -13,20 +13,20 @@
 
 namespace tools {
 
-// A sound that can be made, and all that decides about it.
+// A sound and everything that determines its contents.
 struct Cue {
   std::string recipe;
-  std::vector<std::string> sources;  // below content/
+  std::vector<std::string> sources;  // relative to content/
   std::function<engine::PackedSound()> make;
 };
 
-// By the names of sheet and cue.
+// By sheet and cue name.
 using CueSheets = std::map<std::string, std::map<std::string, Cue>>;
 
-// A member of the cast, whose sheet holds a cue for every situation.
+// A person with a voice, whose sheet has a cue for every situation.
 struct Speaker {
   std::string key;    // "mina"
-  int group;          // the number of person and card
+  int group;          // number of the person and card
   std::string voice;  // "high"
   double speed;
 

@@ -12,7 +12,7 @@ namespace tools {
 namespace {
 
 const char* const kEffects = "sound/effects.txt";
-// What a layer can be besides a struck note, and how many words must follow.
+// Types of layers other than struck notes, with the number of their arguments.
 const std::map<std::string, size_t> kLayers{{"slide", 3}, {"score", 1}, {"synth", 1},
                                             {"mix", 1},   {"loop", 1},  {"peak", 1}};
 
@@ -22,7 +22,7 @@ double ReadDouble(std::string_view text) {
   return *number;
 }
 
-// "C5", "Eb4" or a number of hertz.
+// Parses "C5", "Eb4" or a number of hertz.
 double Frequency(const std::string& pitch) {
   constexpr std::string_view kKeys = "C D EF G A B";
   const size_t key = kKeys.find(pitch[0]);
@@ -33,7 +33,7 @@ double Frequency(const std::string& pitch) {
   return 440 * std::pow(2, semitones / 12);
 }
 
-// A sine that begins softly and dies away, 100 dB down at its end.
+// A sine with a soft start that decays by 100 dB until its end.
 Samples Tone(const std::string& pitch, double length, double level, const std::string& start) {
   const std::string seconds = fmt::format("{:.4f}", length);
   return SoxSynth({"synth", seconds, "sine", pitch, "fade", "l", "0", seconds, seconds, "fade", "q", "0.004",
@@ -130,7 +130,7 @@ void Effects::AddLayer(const Layer& layer, Samples& mixed) const {
     for (const std::string& partial : partials->second) {
       const auto numbers = base::Split(partial, ':');
       const auto number = [&](size_t i) { return ReadDouble(numbers.at(i)); };
-      // 60 dB down after the note's length
+      // decays by 60 dB within the note's length
       Add(mixed, Tone(fmt::format("{:.2f}", pitch * number(0)), 1.6 * length * number(1), level + number(2),
                       word(4, "0")));
     }

@@ -1,5 +1,5 @@
 #pragma once
-// The short sounds of content/sound/effects.txt, which explains its own form.
+// The short sounds of content/sound/effects.txt, which explains its format.
 
 #include <filesystem>
 #include <map>
@@ -16,13 +16,13 @@ class Effects {
   Effects(const std::filesystem::path& content, Mistakes& mistakes);
 
   bool Has(const std::string& cue) const { return cues_.contains(cue); }
-  // The cue's name and, for one that climbs, those of its further steps: "….step02" and so on.
+  // The cue's name; for one that climbs, also those of its further steps: "….step02" and so on.
   std::vector<std::string> StepsOf(const std::string& cue) const;
-  // Everything in the file that decides about a cue.
+  // Everything in the file that determines a cue.
   std::string Recipe(const std::string& cue) const;
-  // The scores that it plays, below content/.
+  // The scores that it uses, relative to content/.
   std::vector<std::string> Scores(const std::string& cue) const;
-  // Throws a Mistake for a layer that can't be made. Any thread.
+  // Throws a Mistake if a layer can't be made. Any thread.
   Samples Make(const std::string& cue) const;
 
  private:
@@ -30,7 +30,7 @@ class Effects {
     int line;
     std::vector<std::string> words;
   };
-  // What is wrong with a layer; nothing if all is well.
+  // Returns the mistake in a layer; empty if there is none.
   std::string MistakeIn(const Layer& layer) const;
   void AddLayer(const Layer& layer, Samples& mixed) const;
 
@@ -39,7 +39,7 @@ class Effects {
   std::map<std::string, std::vector<std::string>> struck_;  // partials, each "frequency:length:level"
 };
 
-// Words of each line that isn't empty or a comment; an indented line begins with an empty word.
+// The words of each line that isn't empty or a comment. An indented line begins with an empty word.
 struct Words {
   int line;
   std::vector<std::string> words;

@@ -12,7 +12,7 @@ extern char** environ;
 namespace tools {
 namespace {
 
-// An unnamed file in memory: unlike a pipe it is never full.
+// An anonymous file in memory; unlike a pipe, it is never full.
 class MemoryFile {
  public:
   MemoryFile() : file_(memfd_create("builder", MFD_CLOEXEC)) {

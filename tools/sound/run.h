@@ -1,5 +1,5 @@
 #pragma once
-// Other programs that the builder works with.
+// Runs other programs.
 
 #include <string>
 #include <string_view>
@@ -7,8 +7,8 @@
 
 namespace tools {
 
-// Runs a program with this standard input and gives its standard output. Throws std::runtime_error with what
-// it complains of when it fails or isn't there. Any thread.
+// Runs a program with this standard input and returns its standard output. If it fails or doesn't exist,
+// throws std::runtime_error with its error message. Any thread.
 std::string Run(const std::vector<std::string>& command, std::string_view input = {});
 
 }  // namespace tools

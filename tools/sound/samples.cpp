@@ -33,14 +33,14 @@ Samples FromBytes(const std::string& bytes) {
   return samples;
 }
 
-// "-R" makes noise the same every time.
+// "-R" makes noise reproducible.
 std::vector<std::string> SoxCommand(std::initializer_list<std::vector<std::string>> parts) {
   std::vector<std::string> command{"sox", "-R"};
   for (const auto& part : parts) command.insert(command.end(), part.begin(), part.end());
   return command;
 }
 
-// A folder that goes with its holder.
+// A temporary folder.
 class Folder {
  public:
   Folder() {
@@ -82,7 +82,7 @@ void ScaleForPhone(Samples& samples, double decibels) {
     for (size_t i = at; i < end; ++i) sum += heard[i] * heard[i];
     powers.push_back(sum / kWindow);
   }
-  const double quiet = std::ranges::max(powers) / 30;  // pauses don't count
+  const double quiet = std::ranges::max(powers) / 30;  // ignores pauses
   std::erase_if(powers, [&](double power) { return power < quiet; });
   const double power =
       std::accumulate(powers.begin(), powers.end(), 0.0) / static_cast<double>(powers.size());

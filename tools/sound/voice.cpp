@@ -15,8 +15,8 @@ const std::map<std::string, Formants> kVowels{{"a", {800, 1250, 2700}}, {"e", {5
                                               {"i", {320, 2300, 3000}}, {"o", {480, 880, 2500}},
                                               {"u", {340, 720, 2400}},  {"m", {270, 1000, 2200}}};
 
-// Where the formants come from, how long the way takes in seconds, how loud the closed mouth is, and how much
-// breath there is.
+// The formants at its start, the length of the transition in seconds, the volume while the mouth is closed,
+// and the amount of breath.
 struct Consonant {
   std::optional<Formants> from;
   double way, closure, breath;
@@ -46,13 +46,13 @@ Syllable Read(const std::string& text) {
   static const std::regex form(
       R"((')?([hmnbdptlwyf]?)([aeiou]|m$|m(?=[+\-:>]))([+-]\d+)?(?:>([+-]\d+))?(:*))");
   std::smatch part;
-  if (!std::regex_match(text, part, form)) throw std::runtime_error("nobody can say " + text);
+  if (!std::regex_match(text, part, form)) throw std::runtime_error("invalid syllable: " + text);
   const auto number = [&](int i, int otherwise) { return part[i].matched ? std::stoi(part[i]) : otherwise; };
   return {part[1].matched, &kConsonants.at(part[2]),          &kVowels.at(part[3]), number(4, 0),
           number(5, -1),   static_cast<int>(part[6].length())};
 }
 
-// What the breath becomes on its way through throat and mouth.
+// Filters the source like a throat and a mouth.
 class Mouth {
  public:
   explicit Mouth(double size) : size_(size) {}
@@ -73,7 +73,7 @@ class Mouth {
   }
 
  private:
-  double size_;  // of all frequencies: small voices have small mouths
+  double size_;  // factor for all frequencies: small voices have small mouths
   std::array<std::pair<double, double>, 3> past_{};
 };
 
@@ -94,14 +94,14 @@ Samples Speak(double pitch, const std::vector<std::string>& syllables, double sp
     const Syllable syllable = Read(syllables[n]);
     const Consonant& consonant = *syllable.consonant;
     const double length = 0.11 + 0.07 * syllable.longer + (syllable.stressed ? 0.02 : 0);
-    // Syllables hang together.
+    // Syllables are connected without a pause.
     const double first = n == 0 || syllables[n - 1] == "-" ? 0 : 0.3;
     const double last = n + 1 == syllables.size() || syllables[n + 1] == "-" ? 0 : 0.3;
     for (int i = 0; i < static_cast<int>(length * rate); ++i) {
       const double time = i / rate;
       double moved = std::min(1.0, time / consonant.way);
       moved *= moved * (3 - 2 * moved);
-      // The vocal cords open slowly and close at once; a little vibrato.
+      // The vocal cords open slowly and close abruptly. Adds a little vibrato.
       const double semitones = syllable.step + syllable.slide * time / length + 0.25 * std::sin(34 * time);
       phase += pitch * std::pow(2, semitones / 12) / rate;
       phase -= std::floor(phase);

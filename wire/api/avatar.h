@@ -19,7 +19,7 @@ REPLY(ResponseAvatarGetAvatarCostume, 1602) {
 
 REQUEST(RequestAvatarSet, 1603, "api/avatar/set") {
   WIRE(std::string, user_avatar_costume_set_data);  // JSON: [{"avatar_costume_id":3},…]
-  WIRE(std::string, change_log_data);               // JSON: [3,4], costumes that were looked at
+  WIRE(std::string, change_log_data);               // JSON: [3,4], costumes that the player has looked at
 };
 REPLY(ResponseAvatarSet, 1603) {
   WIRE(List<UserEquipAvatarCostume>, user_equip_avatar_costume_list);

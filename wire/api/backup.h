@@ -1,5 +1,5 @@
 #pragma once
-// Moving the account to another phone.
+// Transfer of an account to another phone.
 
 #include "wire/record.h"
 #include "wire/structures/user.h"

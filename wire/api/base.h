@@ -1,11 +1,11 @@
 #pragma once
-// What all requests and all answers have in common.
+// The parts that all requests and all replies share.
 
 #include "wire/record.h"
 
 namespace wire {
 
-// Goes out with every request, after its own fields.
+// Sent with every request, after its own fields.
 COMMON(RequestBase) {
   WIRE(int32_t, api_id);
   WIRE(Id<struct User>, user_id);  // 0 before the first login
@@ -16,7 +16,7 @@ COMMON(RequestBase) {
   WIRE(int32_t, wait);
 };
 
-// The server's vocabulary holds this header too; no request carries it.
+// Part of the server's protocol, but no request contains it.
 COMMON(RequestHeader) {
   WIRE(uint32_t, user_id);
   WIRE(std::string, session_key);
@@ -26,14 +26,14 @@ COMMON(RequestHeader) {
   WIRE(int32_t, wait);
 };
 
-// Stands in every answer, beside the request's own reply.
+// Part of every reply, beside the request's own.
 REPLY(ResponseBaseBase, 1) {
   WIRE(int32_t, response_code);  // 0 is success; wire/result_codes.h
   WIRE(std::string, message);
   WIRE(base::DateTime, server_datetime);
 };
 REPLY(ResponseBaseSession, 2) {
-  WIRE(std::string, session_token);  // for all requests from now on
+  WIRE(std::string, session_token);  // for all later requests
   WIRE(std::string, api_token);      // for the next request
 };
 

@@ -44,7 +44,7 @@ REQUEST(RequestCafeSave, 1004, "api/cafe/save") {
   WIRE(Id<struct Furniture>, wall_furniture_id);
   WIRE(std::string, cafe_move_data);    // JSON of the UserCafeFurniture moved
   WIRE(std::string, cafe_add_data);     // JSON of those newly placed
-  WIRE(std::string, cafe_delete_data);  // JSON of those taken off the floor
+  WIRE(std::string, cafe_delete_data);  // JSON of those removed from the floor
 };
 REPLY(ResponseCafeSave, 1004) {
   WIRE(std::shared_ptr<User>, user_data);

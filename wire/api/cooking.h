@@ -44,7 +44,7 @@ REPLY(ResponseCookingStockDiscard, 1304) {
 
 REQUEST(RequestCookingHelp, 1305, "api/cooking/help") {
   WIRE(Id<struct UserCafeFurniture>, other_cafe_furniture_id);  // the stove
-  WIRE(Id<struct User>, target_user_id);                        // whose it is
+  WIRE(Id<struct User>, target_user_id);                        // the owner
 };
 REPLY(ResponseCookingHelp, 1305) {
   WIRE(std::shared_ptr<UserAssist>, user_assist_data);

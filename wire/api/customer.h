@@ -40,7 +40,7 @@ REPLY(ResponseCustomerGetReceivedHelpList, 1902) {
 
 // Never sent.
 REQUEST(RequestCustomerTouchCustomer, 1902, "api/customer/touch_customer") {
-  WIRE(Id<struct User>, user_id);  // beside the common one
+  WIRE(Id<struct User>, user_id);  // in addition to the common one
   WIRE(std::string, customer_type);
   WIRE(uint64_t, customer_id);
 };
@@ -62,7 +62,7 @@ REPLY(ResponseCustomerGetReceivedHelpListByUserId, 1903) {
 
 // Never sent.
 REQUEST(RequestCustomerAddDish, 1909, "api/customer/add_dish") {
-  WIRE(Id<struct User>, user_id);  // beside the common one
+  WIRE(Id<struct User>, user_id);  // in addition to the common one
   WIRE(uint64_t, customer_id);
   WIRE(std::string, customer_type);
   WIRE(Id<struct Dish>, dish_id);
@@ -105,7 +105,7 @@ REPLY(ResponseCustomerDeliveryTakeout, 1923) {
   WIRE(int32_t, bonus_coin);
   WIRE(int32_t, bonus_exp);
   WIRE(base::DateTime, uptension_period_datetime);
-  WIRE(bool, uptension_start);  // it began with this delivery
+  WIRE(bool, uptension_start);  // true if it began with this delivery
 };
 
 REQUEST(RequestCustomerGetSpecialOrderDetail, 1941, "api/customer/get_special_order_detail") {
@@ -154,7 +154,7 @@ REPLY(ResponseCustomerDeliverySpecial, 1945) {
   WIRE(int32_t, bonus_exp);
   WIRE(bool, step_reward);
   WIRE(base::DateTime, uptension_period_datetime);
-  WIRE(bool, uptension_start);  // it began with this delivery
+  WIRE(bool, uptension_start);  // true if it began with this delivery
 };
 
 REQUEST(RequestCustomerDeliverySpecialHelp, 1946, "api/customer/delivery_special_help") {
@@ -262,7 +262,7 @@ REPLY(ResponseCustomerDeliveryVip, 1965) {
   WIRE(int32_t, bonus_event_point);
   WIRE(bool, step_reward);
   WIRE(base::DateTime, uptension_period_datetime);
-  WIRE(bool, uptension_start);  // it began with this delivery
+  WIRE(bool, uptension_start);  // true if it began with this delivery
 };
 
 REQUEST(RequestCustomerDeliveryVipHelp, 1966, "api/customer/delivery_vip_help") {

@@ -19,7 +19,7 @@ REQUEST(RequestDownloadGetList2, 102, "api/download/get_list2"){};
 REPLY(ResponseDownloadGetList2, 102) {
   WIRE(std::string, masterdata_url);
   WIRE(List<std::string>, masterdata_model_name_list);
-  WIRE(List<std::string>, masterdata_model_name_list_by_updated);  // those whose local copies are old
+  WIRE(List<std::string>, masterdata_model_name_list_by_updated);  // tables whose local copies are outdated
   WIRE(std::string, asset_bundle_url);
   WIRE(base::DateTime, resource_revision);
   WIRE(List<ScheduleRecentSetting>, schedule_recent_setting_list);

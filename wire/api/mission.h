@@ -35,7 +35,7 @@ REPLY(ResponseMissionGetBeginnerMissionPage, 2005) {
   WIRE(std::shared_ptr<UserBeginnerMissionPageCondition>, user_beginner_mission_page_condition_data);
 };
 
-// Comes beside other replies.
+// Sent along with other replies.
 REPLY(ResponseMissionProgressMissionList, 2001) {
   WIRE(List<UserMission>, user_mission_list);
   WIRE(List<UserMissionClearWay>, user_mission_clear_way_list);
@@ -44,7 +44,7 @@ REPLY(ResponseMissionProgressMissionList, 2001) {
   WIRE(List<uint64_t>, beginner_mission_page_condition_id_list_by_complete);
 };
 
-// Comes beside other replies.
+// Sent along with other replies.
 REPLY(ResponseMissionClearFameMissionList, 2002) {
   WIRE(List<UserFameMission>, user_fame_mission_list);
   WIRE(List<UserFameMissionClearWay>, user_fame_mission_clear_way_list);

@@ -116,7 +116,7 @@ REPLY(ResponseOtherSearch, 1708) {
   WIRE(List<OtherEquipAvatarCostume>, other_equip_avatar_costume_list);
 };
 
-// Comes beside other replies.
+// Sent along with other replies.
 REPLY(ResponseOtherFriendList, 1709) {
   WIRE(List<Other>, other_list);
   WIRE(List<UserFriend>, user_friend_list);

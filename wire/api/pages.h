@@ -5,7 +5,7 @@
 
 namespace wire {
 
-// Goes out with every page's address, before its own fields.
+// Part of every page's address, before its own fields.
 COMMON(RequestWebViewBase) {
   WIRE(Id<struct User>, user_id);
   WIRE(std::string, session_token);

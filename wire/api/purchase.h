@@ -35,7 +35,7 @@ REPLY(ResponsePurchasePurchaseIos, 603) {
 };
 
 REQUEST(RequestPurchasePurchaseAndroid, 604, "api/purchase/purchase_android") {
-  WIRE(std::string, receipt);  // as the store gave it
+  WIRE(std::string, receipt);  // as returned by the store
   WIRE(Id<struct Event>, event_id);
 };
 REPLY(ResponsePurchasePurchaseAndroid, 604) {

@@ -11,7 +11,7 @@ namespace wire {
 
 REQUEST(RequestPuzzleStart, 1101, "api/puzzle/start") {
   WIRE(Id<struct Stage>, stage_id);
-  WIRE(std::string, item_list);  // JSON: [1,3], the items taken along
+  WIRE(std::string, item_list);  // JSON: [1,3], the items used in the game
 };
 REPLY(ResponsePuzzleStart, 1101) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -24,7 +24,7 @@ REQUEST(RequestPuzzleResult, 1102, "api/puzzle/result") {
   WIRE(int32_t, main_food_id);
   WIRE(int32_t, main_food_num);
   WIRE(Id<struct UserCard>, user_card_id);
-  WIRE(std::string, item_list);       // JSON: [1,3], the items taken along
+  WIRE(std::string, item_list);       // JSON: [1,3], the items used in the game
   WIRE(std::string, play_data_list);  // [["get_food":{"vege_id":1,"num":2},…]]
   WIRE(int32_t, bom_play_count);
   WIRE(int32_t, skill_play_count);

@@ -34,12 +34,12 @@ REPLY(ResponseRewardReceiveAll, 1803) {
   WIRE(List<Other>, other_list);
 };
 
-// Comes beside other replies.
+// Sent along with other replies.
 REPLY(ResponseRewardAddPresentboxList, 1810) {
   WIRE(List<UserPresentbox>, user_presentbox_list);
 };
 
-// Comes beside other replies.
+// Sent along with other replies.
 REPLY(ResponseRewardRewardList, 1811) {
   WIRE(List<UserCard>, user_card_list);
   WIRE(List<UserFurniture>, user_furniture_list);

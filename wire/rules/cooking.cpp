@@ -7,7 +7,7 @@
 namespace wire::rules {
 namespace {
 
-// Parts of a second don't count.
+// Ignores fractions of a second.
 int32_t TimesBegun(base::Span whole, base::Span part) {
   const int64_t seconds = std::max<int64_t>(whole.ticks / base::Span::kPerSecond, 0);
   const int64_t each = std::max<int64_t>(part.ticks / base::Span::kPerSecond, 1);

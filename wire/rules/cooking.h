@@ -1,5 +1,5 @@
 #pragma once
-// What it costs to finish a cooking at once.
+// The cost of finishing a cooking at once.
 
 #include <cstdint>
 
@@ -7,9 +7,9 @@
 
 namespace wire::rules {
 
-// Items that are spent when each takes `item_time` off a cooking with `rest` to go; at least one.
+// The number of items needed if each takes `item_time` off the remaining time `rest`; at least one.
 int32_t ItemsToFinish(base::Span rest, base::Span item_time);
-// Jewels for the same: one for each minute begun.
+// The number of gems needed: one for each started minute.
 int32_t GemsToFinish(base::Span rest);
 
 }  // namespace wire::rules

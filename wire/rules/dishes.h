@@ -1,21 +1,21 @@
 #pragma once
-// What dishes are worth.
+// The value of dishes.
 
 #include <cstdint>
 
 namespace wire::rules {
 
-// `value` raised (or lowered) by a whole number of percent; the part that is added is cut to a whole number.
+// `value` raised or lowered by a percentage. The difference is truncated to an integer.
 int32_t WithPercent(int32_t value, int32_t percent);
 
 // Coins and café experience of one dish at a grade, SymbolDefine::Grade.
 int32_t PriceAtGrade(int32_t price, int32_t grade);
 float ExpAtGrade(int32_t exp, int32_t grade);
-// By how many percent a grade raises the experience.
+// The percentage by which a grade raises the experience.
 int32_t ExpPercentAtGrade(int32_t grade);
 
-// What a takeout customer pays for `count` dishes of a price and an experience at the player's grade.
-// The percentages come from the café's effects, the bonus from the order.
+// What a takeout customer pays for `count` dishes. `price` and `exp` are those of one dish at the player's
+// grade, the percentages come from the café's effects, and the bonus from the order.
 int32_t TakeoutCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus);
 int32_t TakeoutExp(float exp, float percent, int32_t count, int32_t bonus);
 

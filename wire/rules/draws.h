@@ -1,5 +1,6 @@
 #pragma once
-// What a gacha can give, and how likely each prize is. The server draws by it, the prize list prints it.
+// The prizes of a gacha and their probabilities. The server draws with these functions, and the prize list
+// shows them.
 
 #include <cstdint>
 #include <span>
@@ -13,22 +14,22 @@ struct GachaSecondLottery;
 
 namespace wire::rules {
 
-// Prizes of one kind with as many stars. A draw finds the group first, then one of its prizes; each is as
-// likely as its `_rate`.
+// Prizes of the same kind and rarity. A draw first picks a group by its weight, then one of its prizes by its
+// `_rate`.
 struct PrizeGroup {
   int32_t weight;
   std::vector<const GachaSecondLottery*> prizes;
 };
 
-// Whether the prize at this place of a draw, from 0, is one of those that are promised: the last ones.
+// True if the prize at this index of a draw is guaranteed to be a good one. These are the last ones.
 bool IsPromised(const GachaDetail& draw, int32_t place);
 
-// What can come out at a place of a draw. `groups` and `prizes` may hold those of other gachas too.
+// The possible prizes at an index of a draw. `groups` and `prizes` may contain those of other gachas.
 std::vector<PrizeGroup> PrizeGroupsAt(const GachaDetail& draw, int32_t place,
                                       std::span<const GachaFirstLottery* const> groups,
                                       std::span<const GachaSecondLottery* const> prizes);
 
-// The same, prize by prize; the chances add up to 1.
+// The probability of each prize; they add up to 1.
 struct PrizeChance {
   const GachaSecondLottery* prize;
   double chance;

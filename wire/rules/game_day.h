@@ -1,18 +1,18 @@
 #pragma once
-// A day of the game begins at five in the morning.
+// Game days, which begin at five in the morning.
 
 #include "base/ticks.h"
 #include "wire/values.h"
 
 namespace wire::rules {
 
-// When the game day began in which `time` lies. Two times are of one day if this is the same for both.
+// The beginning of the game day that contains `time`. Two times are on the same day if this is equal.
 constexpr base::DateTime GameDay(base::DateTime time) {
   using ValueDefine::KelvraTime;
   return (time - KelvraTime::Dateline).Midnight() + KelvraTime::Dateline;
 }
 
-// Whether a new day has begun since `last`. Whoever sets the clock back doesn't begin one.
+// True if a new day has begun since `last`. Setting the clock back doesn't begin one.
 constexpr bool IsNewDay(base::DateTime last, base::DateTime now) {
   return GameDay(last) < GameDay(now);
 }

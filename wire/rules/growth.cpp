@@ -10,7 +10,7 @@ namespace wire::rules {
 int64_t Growth::Value(int64_t min, int64_t max) const {
   const SymbolDefine::GrowType curve{type};
   if (curve < SymbolDefine::GrowType::Normal || curve > SymbolDefine::GrowType::LateBloomer) return 0;
-  // Single precision misses the ends of long ranges.
+  // Single precision isn't exact at the ends of long ranges.
   if (level <= 1) return min;
   if (level >= final_level) return max;
 

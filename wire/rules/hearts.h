@@ -1,5 +1,5 @@
 #pragma once
-// Hearts, which a puzzle costs, come back by themselves.
+// Hearts, which are spent on puzzles and recover over time.
 
 #include <algorithm>
 #include <cstdint>
@@ -9,8 +9,7 @@
 
 namespace wire::rules {
 
-// The player's hearts now, if there were `hearts` when the last one came back. More than five stay as they
-// are.
+// The current number of hearts, given their number at the last recovery. More than five don't change.
 constexpr int32_t HeartsNow(int32_t hearts, base::DateTime last_recovery, base::DateTime now) {
   using ValueDefine::Puzzle;
   if (hearts >= Puzzle::StaminaMax || now < last_recovery) return hearts;

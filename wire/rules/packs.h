@@ -1,5 +1,5 @@
 #pragma once
-// What the packs of the jewel shop bring. The shop shows it, the server credits it.
+// The contents of the packs in the gem shop, for the shop and the server.
 
 #include <cstdint>
 #include <functional>
@@ -18,35 +18,35 @@ struct PurchaseProduct;
 
 namespace wire::rules {
 
-// The jewels that a price in yen buys. Those beyond them are a bonus.
+// The number of gems that a price in yen pays for. Any others are a bonus.
 int32_t PaidGems(int32_t yen);
 
-// A pack, as one player can buy it now.
+// A pack as offered to a player now.
 struct PackOffer {
   int32_t paid_gems = 0;
   int32_t free_gems = 0;
-  // The rows of Reward that come with it.
+  // The rows of Reward that are included.
   SymbolDefine::PresentRewardable items_of = SymbolDefine::PresentRewardable::PurchaseProducts;
   uint64_t items_row = 0;
-  bool is_first = false;                           // only for who has never bought anything
-  const EventPurchaseProduct* festival = nullptr;  // null for an offer without an end
-  int32_t bought = 0;                              // of the festival's offer, by this player
-  int32_t most = 0;                                // may be bought so often; 0: no limit
+  bool is_first = false;                           // only for a player's first purchase
+  const EventPurchaseProduct* festival = nullptr;  // null if the offer has no end
+  int32_t bought = 0;                              // how often this player has bought the festival's offer
+  int32_t most = 0;                                // maximum number of purchases; 0: no limit
 };
 
-// Who wants to buy.
+// The buyer.
 struct PackBuyer {
   bool has_bought;  // anything, ever
   std::function<bool(Id<Event>)> is_running;
   std::function<int32_t(Id<EventPurchaseProduct>)> bought;
 };
 
-// Nothing if the player can't buy the pack now. `first` and `festive` are whole tables, in their order.
+// Returns nothing if the player can't buy the pack now. `first` and `festive` are the whole tables, in order.
 std::optional<PackOffer> OfferOf(const PurchaseProduct& pack,
                                  std::span<const FirstPurchaseProduct* const> first,
                                  std::span<const EventPurchaseProduct* const> festive,
                                  const PackBuyer& buyer);
-// What it brings on any other day.
+// The pack without a special offer.
 PackOffer UsualOffer(const PurchaseProduct& pack);
 
 }  // namespace wire::rules

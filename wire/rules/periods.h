@@ -1,11 +1,11 @@
 #pragma once
-// How long things are open.
+// The periods in which things are available.
 
 #include "base/ticks.h"
 
 namespace wire::rules {
 
-// Both ends belong to it. One that ends at the smallest date never ends.
+// Includes both ends. An end at the smallest date means that it never ends.
 struct Period {
   base::DateTime start, end;
 
@@ -14,10 +14,11 @@ struct Period {
   }
 };
 
-// A period of the year 1 comes every year: this is its run at `now`, or else the next one. Others come once.
+// A period in the year 1 repeats every year; returns the current run, or else the next one. Returns any other
+// period unchanged.
 Period RunAt(const Period& period, base::DateTime now);
 
-// Whether players are told when it ends. What ends later than in sixty days is as good as for ever.
+// True if players are told when it ends. An end more than sixty days away isn't shown.
 constexpr bool IsEndTold(base::DateTime end, base::DateTime now) {
   return end >= now && end <= now + base::Span::WholeSeconds(60 * 86'400);
 }

@@ -9,7 +9,7 @@ namespace {
 
 constexpr std::string_view kPerson = "portrait/{0}_body.svg+portrait/{0}_face_00.svg";
 
-// Pictures of ten neighbours lie together.
+// The pictures of ten adjacent ids share a bundle.
 uint64_t Ten(uint64_t id) {
   return id / 10 * 10;
 }
@@ -33,7 +33,7 @@ PictureName Edge(uint64_t id, std::string_view which) {
           fmt::format("PuzzleStage{:07}_{}", id, which)};
 }
 
-// By the first digit of a costume.
+// Indexed by the first digit of a costume's id.
 struct Wear {
   std::string_view folder, file, icons;
 };
@@ -162,7 +162,7 @@ PictureName SkillButton(uint64_t id) {
 PictureName Worn(uint64_t costume, bool is_rear) {
   const Wear& wear = kWear.at(costume / kKind);
   uint64_t number = costume % kKind;
-  // From behind all skins of one colour look the same.
+  // From behind, all skins of the same colour look alike.
   if (is_rear && costume / kKind == kSkin) number = number % 100 + 100;
   const std::string_view view = is_rear ? "rear" : "front";
   return {"charamodel",

@@ -1,6 +1,6 @@
 #pragma once
-// The pictures that a row of a table has: in which bundle each lies, and how it is called there. The builder
-// packs by it, the game asks by it.
+// The pictures of a table's row: the bundle that contains each of them, and its name there. The builder packs
+// them by these rules, and the game loads them.
 
 #include <cstdint>
 #include <span>
@@ -15,7 +15,7 @@ struct PictureName {
 
 struct PictureOfRow {
   std::string_view table;
-  std::string_view drawing;  // with {0} for what the row names
+  std::string_view drawing;  // {0} is replaced with the name in assets.csv
   std::string_view how;
   PictureName (*name)(uint64_t id, int category);
   bool is_needed = true;
@@ -25,7 +25,7 @@ std::span<const PictureOfRow> PicturesOfRows();
 PictureName DishIcon(uint64_t id);
 PictureName FurnitureIcon(uint64_t id, int category);
 
-// People, by CharacterAsset.
+// Pictures of people, by CharacterAsset.
 PictureName Standing(uint64_t id);
 PictureName Portrait(uint64_t id);
 PictureName PortraitOfStories(uint64_t id);
@@ -33,13 +33,13 @@ PictureName Face(uint64_t id, int mood);
 PictureName HalfIcon(uint64_t id);
 PictureName SquareIcon(uint64_t id);
 
-// Staff, by Card.
+// Pictures of staff, by Card.
 PictureName CardDetail(uint64_t id);
 PictureName PuzzlePartner(uint64_t id);
 PictureName StageIcon(uint64_t id);
 PictureName SkillButton(uint64_t id);
 
-// What the player's figure wears: its skin, face, hair and clothes.
+// The parts of the player's figure: skin, face, hair and clothes.
 PictureName Worn(uint64_t costume, bool is_rear);
 
 }  // namespace wire::rules

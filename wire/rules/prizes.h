@@ -1,5 +1,5 @@
 #pragma once
-// What a game of the puzzle brings.
+// The prizes of a puzzle game.
 
 #include <cstdint>
 #include <span>
@@ -15,14 +15,14 @@ struct Vege;
 
 namespace wire::rules {
 
-// The row of the rank that a score reaches. `ranks` are those of one place, the lowest first; null without
-// any.
+// The row of the rank reached by a score. `ranks` are those of one stage, lowest first. Returns null if there
+// are none.
 const StageScore* RankOf(std::span<const StageScore* const> ranks, int64_t score);
-// Where a score stands among them: 2.4 has reached the third rank and is 40 % of the way to the fourth. At
-// the highest one it is their number.
+// The position of a score among the ranks: 2.4 means the third rank and 40 % of the way to the fourth. The
+// highest rank returns the number of ranks.
 float RankShare(std::span<const StageScore* const> ranks, int64_t score);
 
-// How many foods each kind of piece brings at a rank, in the order of the place.
+// The number of foods for each kind of piece at a rank, in the order of the stage.
 struct Prize {
   Id<Vege> piece;
   int32_t count;
@@ -31,7 +31,7 @@ struct Prize {
 };
 std::vector<Prize> PrizesAt(const StageScore& rank, const Stage& stage);
 
-// Whether a game there ends after so many chains, and not after so many seconds.
+// True if a game there ends after a number of chains instead of seconds.
 bool CountsChains(const Stage& stage);
 
 }  // namespace wire::rules

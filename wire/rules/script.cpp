@@ -44,7 +44,7 @@ std::vector<ScriptCommand> ReadScript(std::string_view text, const Say& say) {
     ++number;
     line = line.substr(0, line.find("//"));
     std::string whole = base::Replace(base::Replace(std::string(line), "\t", ""), "\r", "");
-    if (whole.ends_with("_x000D_")) whole.resize(whole.size() - 7);  // how spreadsheets write line ends
+    if (whole.ends_with("_x000D_")) whole.resize(whole.size() - 7);  // spreadsheets write line ends like this
     if (base::Letters(whole).size() >= 2) {
       commands.push_back(ReadCommand(number, whole, say));
     } else if (say && !base::Trim(whole).empty()) {

@@ -1,5 +1,5 @@
 #pragma once
-// Stories as they are written: one command a line.
+// Parses the scripts of stories, which have one command on each line.
 
 #include <functional>
 #include <string>
@@ -12,11 +12,11 @@ namespace wire::rules {
 struct ScriptCommand {
   int line = 0;                        // in the file, from 1
   std::string name;                    // "chara.create"
-  std::string text;                    // everything between the brackets
-  std::vector<std::string> arguments;  // the same, cut at its commas
+  std::string text;                    // everything inside the brackets
+  std::vector<std::string> arguments;  // the same, split at its commas
 };
 
-// The commands of a script. `say` hears of lines that aren't read as somebody may have meant them.
+// Returns the commands of a script. `say` is called for lines that are probably mistakes.
 std::vector<ScriptCommand> ReadScript(std::string_view text,
                                       const std::function<void(int line, std::string mistake)>& say = {});
 

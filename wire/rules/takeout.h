@@ -1,5 +1,5 @@
 #pragma once
-// What takeout guests ask for.
+// The orders of takeout customers.
 
 #include <algorithm>
 #include <cstddef>
@@ -10,8 +10,8 @@
 
 namespace wire::rules {
 
-// The dishes from which they choose at a café's level, all equally often: the six newest ordinary ones.
-// Nobody comes for the first of all, the plain bread.
+// The dishes that takeout customers may order at a café level, each equally likely: the six newest ordinary
+// ones, except the first dish of all, plain bread.
 std::vector<const Dish*> TakeoutDishes(const auto& dishes, int32_t level) {
   constexpr ptrdiff_t kNewest = 6;
   std::vector<const Dish*> known;

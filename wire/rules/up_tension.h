@@ -1,6 +1,6 @@
 #pragma once
-// How well an order is received, and when the whole café gets into high spirits over it. Chances are counted
-// by a draw that the caller makes.
+// How satisfied a customer is with an order, and whether it starts the café's up-tension. The caller passes
+// the random number.
 
 #include <algorithm>
 #include <array>
@@ -11,14 +11,15 @@
 
 namespace wire::rules {
 
-// How pleased a customer is.
+// The customer's satisfaction.
 enum class OrderDeliveryResult { Normal = 0, Satisfactory = 1, Very = 2, Super = 3 };
 
 constexpr base::Span UpTensionTime = base::Span::WholeSeconds(30 * 60);
 
-// For a dish of a grade, from 0 on, and a draw from 0 to 99. In high spirits everything is super.
+// For the grade of a dish, from 0 on, and a random number from 0 to 99. During up-tension the result is
+// always Super.
 constexpr OrderDeliveryResult GetDeliveryResult(int grade, bool isUpTension, int draw) {
-  // Per cent, by grade and result; higher grades than these are received like the last.
+  // Percentages by grade and result; higher grades use the last row.
   constexpr std::array<std::array<int, 4>, 3> kPercent = {{{50, 40, 10, 0}, {30, 50, 20, 0}, {5, 30, 60, 5}}};
   if (isUpTension) return OrderDeliveryResult::Super;
   int result = 0;
@@ -30,15 +31,15 @@ constexpr OrderDeliveryResult GetDeliveryResult(int grade, bool isUpTension, int
   return static_cast<OrderDeliveryResult>(result);
 }
 
-// Whether high spirits begin with a chance of `percent`, which is better with noble guests. A draw from 0 to
-// 999.
+// True if up-tension begins. `percent` is the base chance, which special customers and VIPs raise; the random
+// number is from 0 to 999.
 constexpr bool GetUpTensionLottery(int percent, SymbolDefine::Customer customer, int draw) {
   using SymbolDefine::Customer;
   const float factor = customer == Customer::Vip ? 1.8f : customer == Customer::Special ? 1.5f : 1;
   return draw < 10 * static_cast<int>(static_cast<float>(percent) * factor);
 }
 
-// What a good result adds to a reward.
+// The bonus that a good result adds to a reward.
 constexpr int GetBonus(int reward, OrderDeliveryResult result) {
   constexpr std::array<float, 4> kShare = {0, 0.1f, 0.3f, 0.5f};
   return static_cast<int>(static_cast<float>(reward) * kShare[static_cast<size_t>(result)]);

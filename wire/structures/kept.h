@@ -1,37 +1,37 @@
 #pragma once
-// What the server keeps of a player for itself: none of it travels.
+// Records that the server keeps for itself and never sends.
 
 #include "wire/record.h"
 
 namespace wire {
 
-// The game of the puzzle that the player plays, beside its UserPuzzleStatus.
+// The player's current puzzle game, in addition to its UserPuzzleStatus.
 RECORD(UserPuzzlePlay) {
   WIRE(Id<struct UserPuzzlePlay>, id);
-  WIRE(bool, continued);  // more time has been bought for it
+  WIRE(bool, continued);  // the player has bought more time
 };
 
-// What time it was when something of the player's last changed.
+// The time of the last change to the player's data.
 RECORD(UserLastChange) {
   WIRE(Id<struct UserLastChange>, id);
   WIRE(base::DateTime, time);
-  // Where the clock stood before it was put back: this day has had what a day brings.
+  // If the clock was set back: the time before that. Daily events up to this day have already happened.
   WIRE(base::DateTime, day_ahead);
 };
 
-// Somebody who asks the player to be friends.
+// A friend request from another player.
 RECORD(UserReceivedFriendRequest) {
   WIRE(Id<struct UserReceivedFriendRequest>, id);
-  WIRE(Id<struct User>, user_id);  // who asks
+  WIRE(Id<struct User>, user_id);  // the sender
   WIRE(base::DateTime, asked);
 };
 
-// When those who live in town by themselves look in next.
+// When the next visits of neighbours (players run by the server) are due.
 RECORD(UserNeighbourCalls) {
   WIRE(Id<struct UserNeighbourCalls>, id);
   WIRE(base::DateTime, next_friend);
   WIRE(base::DateTime, next_stranger);
-  WIRE(List<uint64_t>, asked);      // who has asked to be friends, which each does once
+  WIRE(List<uint64_t>, asked);      // neighbours that have sent a friend request; each does so once
   WIRE(base::DateTime, next_call);  // for help with an order
 };
 
@@ -40,17 +40,17 @@ RECORD(UserOrderCall) {
   WIRE(Id<struct UserOrderCall>, id);
   WIRE(uint64_t, guest_id);  // the visit of a special guest or a VIP
   WIRE(base::DateTime, called);
-  WIRE(List<uint64_t>, asked);  // the friends of that time
+  WIRE(List<uint64_t>, asked);  // the player's friends at that time
 };
 
-// A player whom the server plays: how the café began, and how it grows.
+// A neighbour (a player run by the server): how the café starts and grows.
 RECORD(Neighbour) {
-  WIRE(Id<struct User>, id);  // also the player's id, which no phone's player ever has
+  WIRE(Id<struct User>, id);  // also the player's id; no real player ever has it
   WIRE(std::string, user_name);
   WIRE(std::string, cafe_name);
   WIRE(std::string, one_word_message);
   WIRE(int32_t, exp);        // on the first day
-  WIRE(int32_t, daily_exp);  // more on each later one
+  WIRE(int32_t, daily_exp);  // added each later day
   WIRE(int32_t, best_score);
   WIRE(Id<struct Stage>, best_stage_id);
   WIRE(Id<struct Furniture>, floor_furniture_id);
@@ -66,11 +66,12 @@ RECORD(Neighbour) {
   WIRE(Id<struct Card>, third_card_id);
 };
 
-// Where a piece of a neighbour's stands in the largest room that the neighbour will have, 9 squares each way.
+// Position of a neighbour's furniture in the largest room that the neighbour will have, 9 squares in each
+// direction.
 RECORD(NeighbourFurniture) {
   WIRE(Id<struct NeighbourFurniture>, id);
   WIRE(Id<struct User>, neighbour_id);
-  WIRE(int32_t, lv);  // from which it stands there
+  WIRE(int32_t, lv);  // level from which on it is there
   WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, position_x);
   WIRE(int32_t, position_y);

@@ -20,7 +20,7 @@ TABLE(Furniture) {
   WIRE(int32_t, category_effect_value);
   WIRE(int32_t, stove_booking_num);  // cookings that a stove can hold
   WIRE(int32_t, set_position);
-  WIRE(int32_t, pile_up_flag);  // above 0: other pieces may stand on it
+  WIRE(int32_t, pile_up_flag);  // above 0: other pieces may be placed on it
   WIRE(int32_t, passing_flag);  // above 0: people may walk over it
   WIRE(Id<struct FurnitureEffect>, furniture_effect_id);
   WIRE(bool, no_exchange_flag);

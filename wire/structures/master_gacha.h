@@ -19,7 +19,7 @@ TABLE(GachaDetail) {
   WIRE(uint64_t, consumable_id);   // the ticket, if it costs tickets
   WIRE(int32_t, consumable_cost);
   WIRE(int32_t, gacha_count);     // prizes in one play
-  WIRE(int32_t, decision_count);  // of these, from the guaranteed lottery
+  WIRE(int32_t, decision_count);  // how many of these come from the guaranteed lottery
   WIRE(std::string, suggestion_message);
 };
 

@@ -46,12 +46,12 @@ RECORD(HelpGroup) {
   WIRE(std::string, title);
 };
 
-// What stands beside a page of help, or before rewards of one kind on the server's pages.
+// The picture beside a help page, or in front of rewards of one kind on the server's pages.
 RECORD(PagePicture) {
   WIRE(Id<struct PagePicture>, id);
   WIRE(Id<struct Help>, help_id);
   WIRE(int32_t, wealth_type);
-  WIRE(uint64_t, wealth_id);  // 0: for all of the kind that have none of their own
+  WIRE(uint64_t, wealth_id);  // 0: for all rewards of this kind without a picture of their own
   WIRE(std::string, picture);
 };
 

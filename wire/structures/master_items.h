@@ -38,7 +38,7 @@ TABLE(ItemPuzzle) {
   WIRE(float, up_score_pct);         // percent
   WIRE(float, up_card_exp_pct);      // percent
   WIRE(int32_t, add_time_limit);     // seconds
-  WIRE(int32_t, vege_cut_num);       // not 0: one kind of food stays away
+  WIRE(int32_t, vege_cut_num);       // not 0: one kind of food doesn't appear
   WIRE(int32_t, score_rank);         // SymbolDefine::ScoreRank
   WIRE(int32_t, need_friend_point);  // for one use
 };

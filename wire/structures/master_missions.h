@@ -17,7 +17,7 @@ TABLE(MissionClearWay) {
   WIRE(Id<struct MissionClearWay>, id);
   WIRE(Id<struct MissionDetail>, mission_detail_id);
   WIRE(int32_t, mission_clearable_type);   // SymbolDefine::MissionClearWay
-  WIRE(uint64_t, mission_clearable_id);    // what it is about, 0 for anything
+  WIRE(uint64_t, mission_clearable_id);    // 0 for anything
   WIRE(int32_t, mission_clearable_line);   // a threshold
   WIRE(int32_t, mission_clearable_count);  // how many times
 };
@@ -75,7 +75,7 @@ TABLE(FameMissionClearWay) {
   WIRE(Id<struct FameMissionClearWay>, id);
   WIRE(uint64_t, fame_mission_detail_id);
   WIRE(int32_t, fame_mission_clearable_type);  // SymbolDefine::FameMissionClearWay
-  WIRE(uint64_t, fame_mission_clearable_id);   // what it is about, 0 for anything
+  WIRE(uint64_t, fame_mission_clearable_id);   // 0 for anything
   WIRE(int32_t, fame_mission_clearable_line);  // a threshold
 };
 
@@ -83,7 +83,7 @@ TABLE(FameMissionClearWay) {
 TABLE(FameMissionClearableDetail) {
   WIRE(Id<struct FameMissionClearableDetail>, id);
   WIRE(int32_t, fame_mission_clearable_type);  // SymbolDefine::FameMissionClearWay
-  WIRE(bool, clear_way_count_insert_flag);     // progress goes into every unfinished mission of the group
+  WIRE(bool, clear_way_count_insert_flag);     // progress counts for every unfinished mission of the group
   WIRE(bool, progress_display_flag);
 };
 

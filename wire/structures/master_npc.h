@@ -1,5 +1,5 @@
 #pragma once
-// Master tables: the café that a new player can visit.
+// Master tables: the computer-run café that a new player can visit.
 
 #include "wire/record.h"
 

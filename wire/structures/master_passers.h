@@ -1,5 +1,5 @@
 #pragma once
-// Master tables: passers-by and their ways.
+// Master tables: passers-by and their routes.
 
 #include "wire/record.h"
 
@@ -37,7 +37,7 @@ TABLE(PassLine) {
   WIRE(Id<struct PassLine>, id);
   WIRE(uint64_t, pass_point_id1);  // from here
   WIRE(uint64_t, pass_point_id2);  // to here
-  WIRE(bool, passer_hide_flag);    // nobody is seen on this line
+  WIRE(bool, passer_hide_flag);    // passers-by are invisible on this line
 };
 
 }  // namespace wire

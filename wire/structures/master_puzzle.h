@@ -48,7 +48,7 @@ TABLE(PuzzleSkillLevelInfo) {
   WIRE(Id<struct PuzzleSkill>, puzzle_skill_id);
   WIRE(int32_t, unlock_lv);  // card level
   WIRE(int32_t, get_rare_food_num);
-  WIRE(int32_t, need_trigger_num);  // pieces to link before the skill can be used
+  WIRE(int32_t, need_trigger_num);  // pieces to link before the skill is ready
   WIRE(std::string, effect_name);
 };
 
@@ -96,7 +96,7 @@ TABLE(Stage) {
   WIRE(uint64_t, gimmick_id1);  // 0 for none
   WIRE(uint64_t, gimmick_id2);
   WIRE(uint64_t, gimmick_id3);
-  WIRE(Id<struct Vege>, vege_id1);  // what falls on the board
+  WIRE(Id<struct Vege>, vege_id1);  // the pieces that fall on the board
   WIRE(Id<struct Vege>, vege_id2);
   WIRE(Id<struct Vege>, vege_id3);
   WIRE(Id<struct Vege>, vege_id4);

@@ -5,10 +5,10 @@
 
 namespace wire {
 
-// One thing that a rewardable thing gives.
+// One reward of something that gives rewards.
 TABLE(Reward) {
   WIRE(Id<struct Reward>, id);
-  WIRE(int32_t, rewardable_type);  // what it is for, SymbolDefine::Rewardable
+  WIRE(int32_t, rewardable_type);  // what the reward is for, SymbolDefine::Rewardable
   WIRE(uint64_t, rewardable_id);   // in the table of that kind
   WIRE(int32_t, wealth_type);      // what is given, SymbolDefine::Wealth
   WIRE(uint64_t, wealth_id);       // in the table of that kind
@@ -34,7 +34,7 @@ TABLE(CampaignAnniversary) {
 TABLE(LoginBonus) {
   WIRE(Id<struct LoginBonus>, id);
   WIRE(std::string, name);
-  WIRE(bool, loop_reward_flag);  // begins anew after the last sheet
+  WIRE(bool, loop_reward_flag);  // starts again after the last sheet
 };
 
 // One sheet of a login bonus.
@@ -42,7 +42,7 @@ TABLE(LoginBonusSheet) {
   WIRE(Id<struct LoginBonusSheet>, id);
   WIRE(Id<struct LoginBonus>, login_bonus_id);
   WIRE(uint32_t, sheet_count);                          // the sheet's number
-  WIRE(Id<struct CharacterAsset>, character_asset_id);  // who presents it
+  WIRE(Id<struct CharacterAsset>, character_asset_id);  // the presenter
 };
 
 // One day of a sheet.
@@ -55,7 +55,7 @@ TABLE(LoginBonusSheetDay) {
 // The character's line for a kind of reward received today.
 TABLE(LoginBonusRewardText) {
   WIRE(Id<struct LoginBonusRewardText>, id);
-  WIRE(Id<struct CharacterAsset>, character_asset_id);  // who speaks
+  WIRE(Id<struct CharacterAsset>, character_asset_id);  // the speaker
   WIRE(int32_t, wealth_type);                           // of the reward, SymbolDefine::Wealth
   WIRE(std::string, reward_text);
 };
@@ -63,7 +63,7 @@ TABLE(LoginBonusRewardText) {
 // The character's line about the next day's reward.
 TABLE(LoginBonusRewardNextText) {
   WIRE(Id<struct LoginBonusRewardNextText>, id);
-  WIRE(Id<struct CharacterAsset>, character_asset_id);  // who speaks
+  WIRE(Id<struct CharacterAsset>, character_asset_id);  // the speaker
   WIRE(std::string, next_reward_text);
 };
 

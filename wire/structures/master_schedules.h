@@ -1,11 +1,11 @@
 #pragma once
-// Master tables: when things are open.
+// Master tables: when things are available.
 
 #include "wire/record.h"
 
 namespace wire {
 
-// One scheduled thing.
+// One thing with a schedule.
 TABLE(ScheduleRecent) {
   WIRE(Id<struct ScheduleRecent>, id);
   WIRE(int32_t, schedulable_type);  // SymbolDefine::Schedulable

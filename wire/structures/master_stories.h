@@ -1,5 +1,5 @@
 #pragma once
-// Master tables: stories and what opens them.
+// Master tables: stories and what unlocks them.
 
 #include "wire/record.h"
 
@@ -27,15 +27,15 @@ TABLE(AdventureScript) {
   WIRE(std::string, script);
 };
 
-// A story of a card that opens with intimacy.
+// A story of a card, unlocked by intimacy.
 TABLE(CardAdventure) {
   WIRE(Id<struct CardAdventure>, id);
   WIRE(Id<struct Card>, card_id);
-  WIRE(uint64_t, card_level);  // friendship level that opens it
+  WIRE(uint64_t, card_level);  // friendship level that unlocks it
   WIRE(Id<struct Adventure>, adventure_id);
 };
 
-// A story that opens at a café level.
+// A story that is unlocked at a café level.
 TABLE(CafeAdventure) {
   WIRE(Id<struct CafeAdventure>, id);
   WIRE(uint64_t, cafe_level);
@@ -47,7 +47,7 @@ TABLE(EventAdventure) {
   WIRE(Id<struct EventAdventure>, id);
   WIRE(Id<struct Event>, event_id);
   WIRE(Id<struct Adventure>, adventure_id);
-  WIRE(int32_t, event_adventure_fireable_type);  // what opens it, SymbolDefine::EventAdventureFireable
+  WIRE(int32_t, event_adventure_fireable_type);  // what unlocks it, SymbolDefine::EventAdventureFireable
   WIRE(uint64_t, event_adventure_fireable_id);   // an EventPointBonus for that type
 };
 

@@ -8,7 +8,7 @@ namespace wire {
 // One text of the game's dialogs.
 TABLE(LocalizeDialogSystemMessage) {
   WIRE(Id<struct LocalizeDialogSystemMessage>, id);
-  WIRE(std::string, localize_key);  // by which a screen asks for the text
+  WIRE(std::string, localize_key);  // the key by which screens look it up
   WIRE(std::string, message);
 };
 

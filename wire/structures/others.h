@@ -9,7 +9,7 @@ namespace wire {
 RECORD(Other) {
   WIRE(Id<struct User>, id);
   WIRE(std::string, user_name);
-  WIRE(std::string, user_token);  // by which friends find the player
+  WIRE(std::string, user_token);  // code by which friends can find the player
   WIRE(std::string, one_word_message);
   WIRE(int32_t, lv);
   WIRE(int32_t, exp);
@@ -28,7 +28,7 @@ RECORD(Other) {
   WIRE(int32_t, max_high_score);
   WIRE(Id<struct Stage>, max_high_score_stage_id);
   WIRE(Id<struct UserCafeDeck>, main_user_cafe_deck_id);  // the deck that works in the café
-  WIRE(Id<struct UserCard>, puzzle_user_card_id);         // who goes into the puzzle
+  WIRE(Id<struct UserCard>, puzzle_user_card_id);         // the card used in puzzles
   WIRE(base::DateTime, last_login_datetime);
 };
 
@@ -105,24 +105,24 @@ RECORD(OtherEquipAvatarCostume) {
 // One friend request that another player has sent to the player.
 RECORD(OtherFriendRequest) {
   WIRE(Id<struct UserFriendRequest>, id);
-  WIRE(Id<struct User>, user_id);  // who has sent it
+  WIRE(Id<struct User>, user_id);  // the sender
 };
 
 // A special customer in a friend's café that asks the player for help.
 RECORD(OtherArrivalSpecialCustomer) {
   WIRE(Id<struct UserArrivalSpecialCustomer>, id);
-  WIRE(Id<struct User>, user_id);  // whose café it is
+  WIRE(Id<struct User>, user_id);  // the café's owner
   WIRE(Id<struct SpecialCustomer>, special_customer_id);
-  WIRE(base::DateTime, return_datetime);  // when the customer goes
+  WIRE(base::DateTime, return_datetime);  // when the customer leaves
   WIRE(base::DateTime, close_datetime);
   WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
-  WIRE(bool, closed_display_flag);  // the player has seen how it ended
+  WIRE(bool, closed_display_flag);  // the player has seen the outcome
 };
 
 // One order line of that customer.
 RECORD(OtherArrivalSpecialCustomerOrder) {
   WIRE(Id<struct UserArrivalSpecialCustomerOrder>, id);
-  WIRE(Id<struct User>, user_id);                                                 // whose customer it is
+  WIRE(Id<struct User>, user_id);                                                 // the customer's host
   WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // in the friend's café
   WIRE(Id<struct SpecialCustomerOrder>, special_customer_order_id);
   WIRE(bool, clear_flag_by_step_1);
@@ -134,28 +134,28 @@ RECORD(OtherArrivalSpecialCustomerOrder) {
 // One friend's help on the player's own special customer, for the list of those who helped.
 RECORD(OtherArrivalSpecialCustomerHelp) {
   WIRE(Id<struct UserArrivalSpecialCustomerHelp>, id);
-  WIRE(Id<struct User>, user_id);                                                 // who helped
+  WIRE(Id<struct User>, user_id);                                                 // the helper
   WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // in the player's café
   WIRE(int32_t, delivery_count);                                                  // by this friend
-  WIRE(bool, mvp_flag);  // this friend gave most of all
+  WIRE(bool, mvp_flag);  // this friend delivered the most
   WIRE(base::DateTime, received_datetime);
 };
 
 // A VIP in a friend's café that asks the player for help.
 RECORD(OtherArrivalVipCustomer) {
   WIRE(Id<struct UserArrivalVipCustomer>, id);
-  WIRE(Id<struct User>, user_id);  // whose café it is
+  WIRE(Id<struct User>, user_id);  // the café's owner
   WIRE(Id<struct VipCustomer>, vip_customer_id);
-  WIRE(base::DateTime, return_datetime);  // when the VIP goes
+  WIRE(base::DateTime, return_datetime);  // when the VIP leaves
   WIRE(base::DateTime, close_datetime);
   WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
-  WIRE(bool, closed_display_flag);  // the player has seen how it ended
+  WIRE(bool, closed_display_flag);  // the player has seen the outcome
 };
 
 // One order line of that VIP.
 RECORD(OtherArrivalVipCustomerOrder) {
   WIRE(Id<struct UserArrivalVipCustomerOrder>, id);
-  WIRE(Id<struct User>, user_id);  // whose customer it is
+  WIRE(Id<struct User>, user_id);  // the customer's host
   WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);
   WIRE(Id<struct VipCustomerOrder>, vip_customer_order_id);
   WIRE(bool, clear_flag_by_step_1);
@@ -170,7 +170,7 @@ RECORD(OtherArrivalVipCustomerHelp) {
   WIRE(Id<struct User>, user_id);                                         // who helped
   WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);  // in the player's café
   WIRE(int32_t, delivery_count);                                          // by this friend
-  WIRE(bool, mvp_flag);                                                   // this friend gave most of all
+  WIRE(bool, mvp_flag);                                                   // this friend delivered the most
   WIRE(base::DateTime, received_datetime);
 };
 

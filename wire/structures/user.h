@@ -16,7 +16,7 @@ RECORD(Account) {
 RECORD(User) {
   WIRE(Id<struct User>, id);
   WIRE(std::string, user_name);
-  WIRE(std::string, user_token);  // by which friends find the player
+  WIRE(std::string, user_token);  // code by which friends can find the player
   WIRE(std::string, one_word_message);
   WIRE(int32_t, lv);
   WIRE(int32_t, exp);
@@ -35,7 +35,7 @@ RECORD(User) {
   WIRE(int32_t, max_high_score);
   WIRE(Id<struct Stage>, max_high_score_stage_id);
   WIRE(Id<struct UserCafeDeck>, main_user_cafe_deck_id);  // the deck that works in the café
-  WIRE(Id<struct UserCard>, puzzle_user_card_id);         // who goes into the puzzle
+  WIRE(Id<struct UserCard>, puzzle_user_card_id);         // the card used in puzzles
   WIRE(bool, first_tutorial_finished_flag);
   WIRE(base::DateTime, last_login_datetime);
   WIRE(int32_t, login_total_count);
@@ -44,7 +44,7 @@ RECORD(User) {
 // Which version of the terms of service the player has read.
 RECORD(UserPolicy) {
   WIRE(Id<struct UserPolicy>, id);
-  WIRE(std::string, user_id);  // a text, here alone
+  WIRE(std::string, user_id);  // a text, unlike everywhere else
   WIRE(int32_t, read_user_policy_version);
 };
 

@@ -23,18 +23,18 @@ RECORD(UserTakeoutCustomerCondition) {
   WIRE(Id<struct TakeoutCustomer>, takeout_customer_id);
   WIRE(base::DateTime, next_arrival_datetime);
   WIRE(Id<struct UserArrivalTakeoutCustomer>,
-       user_arrival_takeout_customer_id);  // who is in the café now, 0 if nobody
+       user_arrival_takeout_customer_id);  // the customer in the café now, 0 if none
 };
 
 // One visit of a special customer.
 RECORD(UserArrivalSpecialCustomer) {
   WIRE(Id<struct UserArrivalSpecialCustomer>, id);
   WIRE(Id<struct SpecialCustomer>, special_customer_id);
-  WIRE(base::DateTime, return_datetime);  // when the customer goes
+  WIRE(base::DateTime, return_datetime);  // when the customer leaves
   WIRE(base::DateTime, close_datetime);
   WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
   WIRE(bool, help_flag);            // friends have been asked for help
-  WIRE(bool, closed_display_flag);  // the player has seen how it ended
+  WIRE(bool, closed_display_flag);  // the player has seen the outcome
 };
 
 // One order line of a special customer's visit, with its three steps.
@@ -51,10 +51,10 @@ RECORD(UserArrivalSpecialCustomerOrder) {
 // The player's part in helping a friend's special customer.
 RECORD(UserArrivalSpecialCustomerHelp) {
   WIRE(Id<struct UserArrivalSpecialCustomerHelp>, id);
-  WIRE(Id<struct User>, target_user_id);                                          // whose customer it is
+  WIRE(Id<struct User>, target_user_id);                                          // the customer's host
   WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // in the friend's café
   WIRE(int32_t, delivery_count);                                                  // by the player
-  WIRE(bool, mvp_flag);  // the player gave most of all
+  WIRE(bool, mvp_flag);  // the player delivered the most
   WIRE(base::DateTime, received_datetime);
 };
 
@@ -64,18 +64,18 @@ RECORD(UserSpecialCustomerCondition) {
   WIRE(Id<struct SpecialCustomer>, special_customer_id);
   WIRE(int32_t, next_arrival_point);  // gathered towards the next visit
   WIRE(Id<struct UserArrivalSpecialCustomer>,
-       user_arrival_special_customer_id);  // who is in the café now, 0 if nobody
+       user_arrival_special_customer_id);  // the customer in the café now, 0 if none
 };
 
 // One visit of a VIP.
 RECORD(UserArrivalVipCustomer) {
   WIRE(Id<struct UserArrivalVipCustomer>, id);
   WIRE(Id<struct VipCustomer>, vip_customer_id);
-  WIRE(base::DateTime, return_datetime);  // when the VIP goes
+  WIRE(base::DateTime, return_datetime);  // when the VIP leaves
   WIRE(base::DateTime, close_datetime);
   WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
   WIRE(bool, help_flag);            // friends have been asked for help
-  WIRE(bool, closed_display_flag);  // the player has seen how it ended
+  WIRE(bool, closed_display_flag);  // the player has seen the outcome
 };
 
 // One order line of a VIP's visit, with its three steps.
@@ -93,10 +93,10 @@ RECORD(UserArrivalVipCustomerOrder) {
 // The player's part in helping a friend's VIP.
 RECORD(UserArrivalVipCustomerHelp) {
   WIRE(Id<struct UserArrivalVipCustomerHelp>, id);
-  WIRE(Id<struct User>, target_user_id);                                  // whose customer it is
+  WIRE(Id<struct User>, target_user_id);                                  // the customer's host
   WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);  // in the friend's café
   WIRE(int32_t, delivery_count);                                          // by the player
-  WIRE(bool, mvp_flag);                                                   // the player gave most of all
+  WIRE(bool, mvp_flag);                                                   // the player delivered the most
   WIRE(base::DateTime, received_datetime);
 };
 
@@ -106,7 +106,7 @@ RECORD(UserVipCustomerCondition) {
   WIRE(Id<struct VipCustomer>, vip_customer_id);
   WIRE(base::DateTime, next_arrival_datetime);
   WIRE(Id<struct UserArrivalVipCustomer>,
-       user_arrival_vip_customer_id);  // who is in the café now, 0 if nobody
+       user_arrival_vip_customer_id);  // the VIP in the café now, 0 if none
 };
 
 }  // namespace wire

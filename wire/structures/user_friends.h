@@ -20,7 +20,7 @@ RECORD(UserFriendRequest) {
 // One visit of another player to the player's café.
 RECORD(UserFootprint) {
   WIRE(Id<struct UserFootprint>, id);
-  WIRE(Id<struct User>, user_id);         // whose café it is
+  WIRE(Id<struct User>, user_id);         // the café's owner
   WIRE(Id<struct User>, target_user_id);  // the visitor
   WIRE(int32_t, footprint_type);          // SymbolDefine::Footprint
   WIRE(base::DateTime, visit_datetime);

@@ -46,7 +46,7 @@ RECORD(UserFameMissionClearWay) {
   WIRE(int32_t, fame_mission_clear_way_count);
 };
 
-// Where the player stands in the beginner missions.
+// The player's progress in the beginner missions.
 RECORD(UserBeginnerMissionPageCondition) {
   WIRE(Id<struct UserBeginnerMissionPageCondition>, id);
   WIRE(Id<struct User>, user_id);

@@ -10,7 +10,7 @@ RECORD(UserEventPoint) {
   WIRE(Id<struct UserEventPoint>, id);
   WIRE(Id<struct EventPoint>, event_point_id);
   WIRE(int32_t, point);
-  WIRE(base::DateTime, event_point_up_end_datetime);  // of the raise that an item started
+  WIRE(base::DateTime, event_point_up_end_datetime);  // end of the bonus that an item has started
 };
 
 // One present in the present box.
@@ -18,8 +18,8 @@ RECORD(UserPresentbox) {
   WIRE(Id<struct UserPresentbox>, id);
   WIRE(int32_t, present_rewardable_type);      // why it was given, SymbolDefine::PresentRewardable
   WIRE(uint64_t, present_rewardable_id);       // in the table of that kind
-  WIRE(uint64_t, present_rewardable_user_id);  // who is named in its title
-  WIRE(std::string, present_rewardable_text);  // for those that bring their own
+  WIRE(uint64_t, present_rewardable_user_id);  // the player named in its title
+  WIRE(std::string, present_rewardable_text);  // for presents with a text of their own
   WIRE(int32_t, wealth_type);                  // what it holds, SymbolDefine::Wealth
   WIRE(uint64_t, wealth_id);                   // in the table of that kind
   WIRE(int32_t, wealth_count);
@@ -45,7 +45,7 @@ RECORD(UserAdventure) {
   WIRE(Id<struct Adventure>, adventure_id);
 };
 
-// The player's place in one login bonus.
+// The player's progress in one login bonus.
 RECORD(UserLoginBonus) {
   WIRE(Id<struct UserLoginBonus>, id);
   WIRE(Id<struct LoginBonus>, login_bonus_id);

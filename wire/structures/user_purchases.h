@@ -1,5 +1,5 @@
 #pragma once
-// What the player has bought for money.
+// The player's purchases for real money.
 
 #include "wire/record.h"
 

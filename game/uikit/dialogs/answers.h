@@ -1,5 +1,5 @@
 #pragma once
-// Dialogs inside a routine, which goes on once the window has gone:
+// Dialogs in routines. The routine continues once the window has closed:
 //
 //   if (co_await SaysYes(UIDialogYesNo::Open("寄付しますか？"))) …
 //   co_await Closed(UIDialogYes::Open("寄付しました"));
@@ -16,19 +16,19 @@ inline WaitFor DialogWait() {
   return Seconds(0.2f);
 }
 
-// The player has closed the message.
+// Waits until the player has closed the message.
 inline Outcome Closed(UIDialogYes& message) {
   return message.Answered();
 }
-// A window has gone:  co_await Closed(Open(ShowStepRewards{order, step}));
+// Waits until a window has closed:  co_await Closed(Open(ShowStepRewards{order, step}));
 WaitFor Closed(Ref<Component> window);
-// The answer is yes.
+// True if the answer is yes.
 inline Outcome SaysYes(UIDialogYesNo& question) {
   return question.Answered();
 }
 
-// The same with a box for not seeing it again, as the player finds it. Whoever has said yes to it with the
-// box ticked isn't asked any more: that is a yes.
+// The same with a "don't show again" box, which is ticked or not at first. If the player says yes with the
+// box ticked, later calls return true without asking.
 using Tick = UIDialogWithBox::Tick;
 Outcome ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, Tick tick);
 Outcome SaysYesForGood(state::CafeDefine::DialogSkipView id, std::string_view question, Tick tick);

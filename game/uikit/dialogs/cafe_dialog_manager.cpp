@@ -46,7 +46,7 @@ void CafeDialogManager::Place(PageBase& page, Routine filling) {
   page.manager_ = *this;
   int depth = View_->PanelMain()->depth();
   for (Panel* panel : page.object().GetAllBelow<Panel>()) panel->SetDepth(++depth);
-  SetLoading(true);  // before the page begins: it may be ready at once
+  SetLoading(true);  // before the page starts: it may be ready at once
   View_->object().SetScale({0, 0, 0});
   page.Start(Fill(std::move(filling)));
   View_->SetPanelChildren();

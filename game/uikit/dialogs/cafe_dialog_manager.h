@@ -1,5 +1,5 @@
 #pragma once
-// One window that shows a sequence of pages and finds the way back: recipes, dishes in stock, orders.
+// A window for a sequence of pages, with a way back: recipes, dishes in stock, orders.
 
 #include "game/uikit/dialogs/ui_dialog.h"
 
@@ -12,25 +12,25 @@ struct CafePage {
   std::string_view path;
 };
 
-// Keeps the records for which pages were shown, and shows the page of the last one; see PageFor. Every page
-// change pops the window in anew, once the page is ready.
+// Keeps the records of the pages that were opened, and shows the page of the last one; see PageFor. The
+// window pops in again for each new page, once the page is ready.
 class CafeDialogManager : public UIDialogBase<UIDialogView> {
  public:
-  // Only raises the window; it appears with its first page.
+  // Only puts the window in front; it appears with its first page.
   void Init() override { SetOverlay(); }
 
   template <typename What>
   void Show(What what) {
     AddPage([this, what = std::move(what)] { Build(what); });
   }
-  // The page on show is built from this when the player comes back to it.
+  // Replaces the current page's record, from which it is rebuilt when the player comes back to it.
   template <typename What>
   void Remember(What what) {
     if (!pages_.empty()) pages_.back() = [this, what = std::move(what)] { Build(what); };
   }
-  // Shows the page before, or closes the window if there is none.
+  // Shows the previous page, or closes the window if there is none.
   void BackView();
-  // Hears that the player went back from the first page.
+  // Called when the player goes back from the first page.
   std::function<void()> did_go_back;
 
   Outcome Close() override;
@@ -46,16 +46,16 @@ class CafeDialogManager : public UIDialogBase<UIDialogView> {
   void RemovePage();
   void Place(PageBase& page, Routine filling);
   Routine Fill(Routine filling);
-  // The loading cup, as long as a page isn't ready.
+  // Shows the loading cup while a page isn't ready.
   void SetLoading(bool on);
 
-  FIELDS(Ref<Object>, ObjectPanel_);  // pages stand below it
+  FIELDS(Ref<Object>, ObjectPanel_);  // the parent of the pages
   std::vector<Page> pages_;
   Ref<PageBase> shown_;
   bool loading_ = false, closing_ = false;
 };
 
-// What all pages have in common.
+// The base of all pages.
 class PageBase : public Component {
  public:
   static void Describe(Description& d);
@@ -72,7 +72,7 @@ class PageBase : public Component {
   friend class CafeDialogManager;
 };
 
-// The root of the page that stands for a record:
+// The root component of the page for a record:
 //
 //   struct ShowOrder {
 //     static constexpr CafePage kLayout{"orders/OrderDetail"};  // whose root is this component
@@ -86,7 +86,7 @@ class PageBase : public Component {
 template <typename What>
 class PageFor : public PageBase {
  public:
-  // Fills the page, over several frames if need be.
+  // Fills the page. May take several frames.
   virtual Routine Show(What what) = 0;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// A lock that several may hold at a time.
+// A lock with several holders.
 
 #include <functional>
 #include <utility>
@@ -8,8 +8,8 @@
 
 namespace game {
 
-// Each holder locks once and unlocks once. Who listens hears true with the first lock and false with the last
-// unlock; false also when it is made and reset. Main thread only.
+// Each holder calls Lock and Unlock once. `change` is called with true for the first lock and with false for
+// the last unlock; also with false by the constructor and by Reset. Main thread only.
 class CountingLock {
  public:
   explicit CountingLock(std::function<void(bool locked)> change = {}) : change_(std::move(change)) {
@@ -22,7 +22,7 @@ class CountingLock {
   void Lock() {
     if (++count_ == 1) Tell();
   }
-  // Nothing to unlock is no mistake.
+  // Does nothing if it isn't locked.
   void Unlock() {
     if (count_ > 0 && --count_ == 0) Tell();
   }

@@ -6,11 +6,11 @@
 
 namespace game {
 
-// Swallows all touches and keeps the game's buttons still for as long as it lives: in a routine, or as a
-// member of what the player shall see to its end.
+// Blocks all touches and disables the game's buttons while it exists: in a routine, or as a member of
+// something that the player must see to the end.
 class TouchBlocker {
  public:
-  // `did_tap`, which may be empty, runs with each tap on it.
+  // `did_tap`, which may be empty, is called for each tap on it.
   explicit TouchBlocker(std::function<void()> did_tap = {});
   ~TouchBlocker();
   TouchBlocker(const TouchBlocker&) = delete;
@@ -21,7 +21,7 @@ class TouchBlocker {
   Ref<Object> sheet_;
 };
 
-// The player has tapped anywhere; meanwhile nothing else hears of touches.
+// Waits until the player taps anywhere. Nothing else gets touches meanwhile.
 Outcome TappedAnywhere();
 
 }  // namespace game

@@ -10,7 +10,7 @@ class UIDialogView : public UIDialogViewBase {
  public:
   static void Describe(Description& d);
 
-  // Writes the message in the window's own colour. An empty one leaves what the layout says.
+  // Shows the message in the window's own colour. An empty one keeps the layout's text.
   void Init(std::string_view text);
 
  private:

@@ -10,9 +10,9 @@
 
 namespace game {
 
-// A window that pops in, pops out and then ends itself. `View` is its window half, a UIDialogViewBase.
-// There is no manager and no stack: each dialog class has a static opening operation that makes its layout,
-// calls Init() and then SetOverlay().
+// A window that pops in, pops out and then destroys itself. `View` is its window half, a UIDialogViewBase.
+// There is no manager and no stack: each dialog class has a static function that creates its layout, then
+// calls Init() and SetOverlay().
 template <typename View>
 class UIDialogBase : public Component {
  public:
@@ -21,7 +21,7 @@ class UIDialogBase : public Component {
     d.Optionals<&UIDialogBase::SpriteTitle_>();
   }
 
-  // Pops the window in; its buttons work when it stands, then `on_opened` runs.
+  // Pops the window in, then enables its buttons and calls `on_opened`.
   virtual void Init() {
     View_->ChangeButtonList(object());
     View_->SetEnabled(false);
@@ -32,10 +32,10 @@ class UIDialogBase : public Component {
     });
   }
   std::function<void()> on_opened;
-  // In front of everything that is on the screen.
+  // Puts it in front of everything on the screen.
   virtual void SetOverlay() { View_->SetHighPriority(); }
-  // Pops the window out, and ends it a frame later: a routine of the window that has awaited this may still
-  // open the next one, but waits for nothing more.
+  // Pops the window out and destroys it a frame later. A routine of this window that has awaited Close may
+  // open the next window, but must not wait for anything else.
   virtual Outcome Close() {
     co_await Hide();
     Start([this]() -> Routine {
@@ -65,13 +65,13 @@ class UIDialogBase : public Component {
 
 // --- windows that are opened with a record ---
 
-// The layout of a window of its own. Pages and scenes have other types, so that Open knows where they belong.
+// The layout of a separate window. Pages and scenes have types of their own, to tell Open apart.
 struct WindowLayout {
   std::string_view path;
 };
 
-// Makes the layout of a record, and finds the component at its root that shows such records. Null after a
-// line in the log.
+// Creates the layout of a record, and finds the component at its root that shows such records. Logs an error
+// and returns null if there is none.
 template <typename Screen, typename What>
 Screen* InstantiateFor(const What& what, Object* parent = nullptr) {
   Object& made = Instantiate(what.kLayout.path, parent);
@@ -91,7 +91,7 @@ struct ShowsInWindow<What> {
   std::function<void(typename What::Answer)> tell;
 };
 
-// The window that stands for a record. Whoever opens it needs the record only:
+// The window for a record. To open it, only the record is needed:
 //
 //   struct AskWhereTo {
 //     static constexpr WindowLayout kLayout{"cooking/DialogStockTray"};
@@ -115,7 +115,7 @@ class WindowFor : public UIDialogBase<View>, public ShowsInWindow<What> {
  protected:
   // Fills the window before it pops in.
   virtual void Show(What what) = 0;
-  // Closes it. The first answer counts.
+  // Closes the window and gives the answer to the caller. Only the first answer counts.
   template <typename Result>
   void Answer(Result result) {
     if (this->tell) CloseAndTell(std::exchange(this->tell, nullptr), std::move(result));
@@ -138,7 +138,7 @@ Ref<Component> Open(What what) {
   return dynamic_cast<Component*>(window);
 }
 
-// The routine goes on once the window has gone.
+// Opens a window. The routine continues with the answer once the window has closed.
 template <typename What>
 OutcomeOf<typename What::Answer> Ask(What what) {
   return Called<typename What::Answer>([&](auto tell) {

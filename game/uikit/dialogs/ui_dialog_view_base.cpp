@@ -34,7 +34,7 @@ Panel* UIDialogViewBase::PanelMain() {
   return panel_.get();
 }
 
-// A page has no room for the overshoot, nor has a menu that reaches from side to side.
+// A tall window and one of the screen's width have no room for the overshoot.
 bool UIDialogViewBase::FillsScreen() const {
   constexpr float kHigh = 700, kWide = 600;
   return std::ranges::any_of(object().GetAllBelow<Sprite>(), [](const Sprite* sprite) {

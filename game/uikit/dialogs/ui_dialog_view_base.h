@@ -8,27 +8,27 @@
 
 namespace game {
 
-// Pops a window in and out, keeps it in front of all others and switches its buttons as one group. It stands
-// on the root of the dialog's layout, so the whole window grows from its middle.
+// Pops a window in and out, keeps it in front of all others, and enables and disables its buttons together.
+// It belongs to the root of the dialog's layout, so that the whole window grows from its centre.
 class UIDialogViewBase : public Component {
  public:
   static void Describe(Description& d);
 
   // How many windows there are on the screen.
   static int OpenCount() { return open_count_; }
-  // One has come; the last one has gone.
+  // A window has opened; the last open one has closed.
   static inline base::Event<> did_open, did_close_all;
 
   // The panel on this object, or else the first below it; null without any.
   Panel* PanelMain();
 
-  // Pops in from nothing, with a little overshoot unless it fills the screen; or out, until it has scale 0.
-  // Both take 0.2 seconds, and for 0.4 seconds no button of the game listens. Whoever awaits one of them ends
-  // if another call, or the window's own end, comes first.
+  // Scale the window up from 0, with a little overshoot unless it fills the screen, or down to 0. Both take
+  // 0.2 seconds, and disable the game's buttons for 0.4 seconds. A routine that awaits one of them ends if
+  // another call, or the end of the window, interrupts it.
   Outcome PopIn();
   Outcome PopOut();
 
-  // Switches the listed buttons on or off.
+  // Enables or disables the listed buttons.
   void SetEnabled(bool on) override;
   // Lists all active buttons at and below `root`. They don't grey out while the window moves.
   void ChangeButtonList(Object& root);
@@ -36,7 +36,7 @@ class UIDialogViewBase : public Component {
 
   // Lists every panel of the window, the main one first, and puts them on the layer of dialogs.
   void SetPanelChildren();
-  // In front of all other panels, the window's own following in their order.
+  // Puts the window in front of all other panels, and keeps the order of its own.
   virtual void SetHighPriority();
 
   void OnLayout() override;

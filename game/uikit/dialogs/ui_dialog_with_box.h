@@ -1,31 +1,31 @@
 #pragma once
-// What the standard dialogs share.
+// The base of the standard dialogs.
 
 #include "engine/ui/layouts.h"
 #include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 
-// A message that the player answers, with a Yes button that shows a picture or a text. It closes itself then.
+// A message that the player answers. Its Yes button shows a picture or a text. The window then closes itself.
 class UIDialogWithBox : public UIDialog {
  public:
   static void Describe(Description& d);
 
-  // What the player has answered, once the window has left the screen. One may await it.
+  // The player's answer, once the window has closed.
   Outcome Answered();
 
-  // Offers a box for not being asked again.
-  enum class Tick { Off, On };  // as the player finds it
+  // Offers a "don't ask again" box.
+  enum class Tick { Off, On };  // its state at first
   void OfferBox(Tick tick);
-  // The player doesn't want to be asked again.
+  // Whether the player doesn't want to be asked again.
   bool IsTicked() const { return ObjectCheckBox_->IsActiveItself(); }
   // The box was tapped.
   void OnCheck();
 
  protected:
-  // The first answer counts.
+  // Only the first answer counts.
   void Answer(bool yes);
-  // Makes the layout and pops it in with the message, in front of everything.
+  // Creates the layout and pops it in with the message, in front of everything.
   template <typename Dialog>
   static Dialog& OpenLayout(std::string_view path, std::string_view text) {
     Dialog& dialog = *InstantiateAs<Dialog>(path);
@@ -33,9 +33,9 @@ class UIDialogWithBox : public UIDialog {
     dialog.SetOverlay();
     return dialog;
   }
-  // Makes it a window of the system: as long as it stands, a tutorial lets all touches through.
+  // Makes it a system window: while it is open, a tutorial lets all touches through.
   void StandAboveTutorial();
-  // A text takes the place of the picture; an empty one brings the picture back.
+  // Shows a text instead of the picture; an empty text restores the picture.
   static void SetButtonText(Label& label, Sprite& picture, std::string_view text);
 
   Ref<Object> ObjectCheckBox_;      // the tick

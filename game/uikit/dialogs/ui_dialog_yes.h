@@ -5,19 +5,19 @@
 
 namespace game {
 
-// "OK". Answers yes; or no, if the player takes the cross.
+// "OK", which answers yes. The cross, if there is one, answers no.
 class UIDialogYes : public UIDialogWithBox {
  public:
   static void Describe(Description& d);
-  // A window of the system, with which a tutorial doesn't interfere.
+  // Opens a system window, which a tutorial doesn't affect.
   static UIDialogYes& Open(std::string_view text);
-  // In a screen's own style, from a layout of its own. The café's camera stays as it is.
+  // Opens a dialog in a screen's own style, from its own layout. The café's camera doesn't move.
   static UIDialogYes& Create(std::string_view path, std::string_view text);
 
-  // Another way out beside OK.
+  // Adds a cross to close it without OK.
   UIDialogYes& OfferCross();
   void SetYesSprite(std::string_view sprite_name);
-  // The title says that something went wrong, and the player takes note of it.
+  // Shows the title and the button of an error message.
   UIDialogYes& SetError();
 
   void OnClickYes() { Answer(true); }

@@ -11,14 +11,14 @@ class UIDialogYesNo : public UIDialogWithBox {
  public:
   static void Describe(Description& d);
   static UIDialogYesNo& Open(std::string_view text);
-  // A window of the system, with which a tutorial doesn't interfere.
+  // Opens a system window, which a tutorial doesn't affect.
   static UIDialogYesNo& OpenAboveTutorial(std::string_view text);
-  // The same in a screen's own style, from a layout of its own. The café's camera stays as it is.
+  // Opens a dialog in a screen's own style, from its own layout. The café's camera doesn't move.
   static UIDialogYesNo& Create(std::string_view path, std::string_view text);
 
-  // A written title in place of the title picture.
+  // Shows a text instead of the title's picture.
   UIDialogYesNo& SetTitle(std::string_view title_text);
-  // The title says that something went wrong.
+  // Shows the title of an error message.
   UIDialogYesNo& SetError();
   // Texts in place of the buttons' pictures; an empty one keeps the picture.
   UIDialogYesNo& SetTextYesNo(std::string_view yes_text, std::string_view no_text);

@@ -5,7 +5,7 @@
 namespace game::UIPanelExtension {
 namespace {
 
-// The frontmost panel by order and depth; among equal ones the last, but `except` only when it stands alone.
+// The frontmost panel by order and depth; of equal ones the last, but `except` only if there is no other.
 Panel* FindTop(const Panel* except) {
   Panel* best = nullptr;
   for (Panel* panel : World::Inst().FindComponents<Panel>()) {

@@ -1,5 +1,5 @@
 #pragma once
-// Which panel stands in front of which.
+// The order of panels.
 
 #include <vector>
 
@@ -8,10 +8,9 @@
 
 namespace game::UIPanelExtension {
 
-// Puts a panel in front of every other one of its sorting order and of lower ones. What already stands there
-// stays as it is.
+// Puts a panel in front of all others of its sorting order and of lower ones. Does nothing if it already is.
 void SetHighPriority(Panel& instance);
-// Gives panel i the depth `first_depth` + i. Absent ones keep their number.
+// Gives panel i the depth `first_depth` + i. Absent ones are counted, too.
 void SetPriorityChildren(const std::vector<Ref<Panel>>& panels, int first_depth);
 
 }  // namespace game::UIPanelExtension

@@ -34,7 +34,7 @@ void Veil::OnStart() {
 void Veil::OnAfterFrame(float) {
   if (!window_) return;
   const float scale = window_->object().scale().x;
-  // A window that waits for its turn is as good as nothing, and so is what its veil covers.
+  // A window that waits for its turn isn't visible, so it needs no veil.
   if (scale > 0.05f) {
     object().SetScale({1 / scale, 1 / scale, 1});
     object().SetAlpha(std::max(object().alpha(), std::min(scale, 1.f)));

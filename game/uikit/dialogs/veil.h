@@ -1,5 +1,5 @@
 #pragma once
-// The dark behind a window.
+// The dark background of a window.
 
 #include "engine/object/component.h"
 #include "game/names.h"
@@ -8,16 +8,16 @@ namespace game {
 
 class UIDialogViewBase;
 
-// Covers the whole screen while its window grows and shrinks, and comes with it. When the window has gone it
-// stays for a moment and fades: if another one opens by then, the screen doesn't light up between them.
-// Stands on the sprite of the layouts' part `veil`.
+// Covers the whole screen, and fades in with its window. When the window has closed it stays for a moment and
+// then fades out: if another window opens meanwhile, the screen stays dark. Belongs to the sprite of the
+// layouts' part `veil`.
 class Veil : public Component {
  public:
   void OnStart() override;
   void OnAfterFrame(float delta) override;
 
  private:
-  // The window has gone from the screen; its darkness goes by itself.
+  // The window has closed: leaves a copy of the veil that fades out by itself.
   void LeaveBehind() const;
 
   Ref<UIDialogViewBase> window_;

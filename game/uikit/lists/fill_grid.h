@@ -8,8 +8,8 @@
 
 namespace game {
 
-// Calls `make` for each row of a list, for as many in a frame as there is time for, and shows the grid once
-// all are there. `make` puts them below it.
+// Calls `make` for each row of a list, spread over several frames, and shows the grid once all rows exist.
+// `make` must add its row to the grid.
 Routine FillGrid(Ref<Grid> grid, size_t count, std::function<void(size_t row)> make);
 
 }  // namespace game

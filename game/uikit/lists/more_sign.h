@@ -1,5 +1,5 @@
 #pragma once
-// An arrow that says: there is more.
+// An arrow that shows that a list continues.
 
 #include <optional>
 
@@ -8,8 +8,8 @@
 
 namespace game {
 
-// Fades in while there is more on its side, and bobs if its layout wants that. As long as it can't be seen,
-// it can't be tapped. Beside a scroll it looks by itself how far that has gone:
+// Visible while there is more on its side; bobs if its layout says so. It can't be tapped while it is
+// invisible. Beside a scroll, it follows the scroll's position by itself:
 //
 //   <sprite picture="focus_down"><MoreSign Scroll="#List" Bob="0,30"/></sprite>
 class MoreSign : public Component {
@@ -27,7 +27,7 @@ class MoreSign : public Component {
  private:
   Routine Swing();
 
-  Vec2 Bob_;  // to there and back
+  Vec2 Bob_;  // moves there and back
   Ref<Scroll> Scroll_;
   Side Side_ = Side::End;
   std::optional<Vec3> home_;

@@ -6,8 +6,8 @@
 
 namespace game {
 
-// The page at which something stands, and an arrow at each side where there is another one: the part `pager`.
-// A Pager and a SwipeView are told of theirs by the layout; whoever turns pages by himself calls Show.
+// The current page, and an arrow on each side where there is another one; used by the part `pager`. A Pager
+// or a SwipeView updates the one that its layout names. Other code calls Show.
 class PageNumber : public Component {
  public:
   static void Describe(Description& d);

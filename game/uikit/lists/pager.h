@@ -1,5 +1,5 @@
 #pragma once
-// A list that stops page by page.
+// A list that scrolls page by page.
 
 #include <map>
 
@@ -11,9 +11,9 @@ namespace game {
 
 class PageNumber;
 
-// Stands on a sideways scroll, whose pages lie side by side. After a drag the list springs to the next page
-// or to the one before, or back if the drag was short. Pages are counted from 0. One part that is filled anew
-// for each page is turned by a SwipeView.
+// Belongs to a horizontal scroll with pages side by side. After a drag the list springs to the next page or
+// to the previous one, or back if the drag was short. Pages are counted from 0. For a single part that is
+// refilled for each page, use a SwipeView.
 //
 //   <panel name="Cards" clip="600,294">
 //     <scroll direction="horizontal"/>
@@ -25,10 +25,10 @@ class Pager : public Component {
  public:
   static void Describe(Description& d);
 
-  // The cells of the grid have come or gone: a page is as many as fit the window.
+  // Call it after cells of the grid were added or removed. A page has as many cells as fit the window.
   void Refresh();
-  // Begins anew with so many pages, each of which fills the window. They are made when they come near and
-  // destroyed when they are far: never more than three live.
+  // Starts again with this many pages, each as large as the window. Pages are created when they are near, and
+  // destroyed when they are far away: at most three exist at a time.
   using MakePage = std::function<Object&(int page)>;
   void Show(int pages, MakePage make);
 
@@ -37,12 +37,12 @@ class Pager : public Component {
   // The page of the cell with that number.
   int PageOf(size_t cell) const { return static_cast<int>(cell) / CellsOnPage(); }
 
-  // By a spring, or at once. Beyond the ends they go to the last page and to the first.
+  // TurnTo moves with a spring, JumpTo at once. Both clamp `page` to the pages that exist.
   void TurnTo(int page);
   void JumpTo(int page);
   void OnBack() { TurnTo(page_ - 1); }
   void OnNext() { TurnTo(page_ + 1); }
-  // Another page has been chosen, by whomever.
+  // Called when the page has changed, for any reason.
   std::function<void(int page)> did_turn;
 
   void OnLayout() override;
@@ -52,7 +52,7 @@ class Pager : public Component {
   void Settle();
   void SetPage(int page);
   Vec2 PlaceOf(int page) const;
-  // Makes what is near, destroys what is far.
+  // Creates the pages that are near, and destroys the others.
   void KeepNear();
 
   Ref<Grid> Grid_;

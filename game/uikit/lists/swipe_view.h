@@ -1,5 +1,5 @@
 #pragma once
-// A part of a screen that a flick turns over, like the pages of an album.
+// A part of a screen whose pages are turned by flicks.
 
 #include <functional>
 
@@ -11,25 +11,25 @@ namespace game {
 
 class PageNumber;
 
-// One part that is filled anew for each page: a deck, a partner, a shelf of clothes. A flick slides it out,
-// and with its new contents in again from the other side; a slow drag springs back. What exists side by side,
-// as the cells of a list do, is turned by a Pager.
+// A single part that is refilled for each page: a deck, a partner, a shelf of clothes. A flick slides it out,
+// and it comes back from the other side with its new contents. After a slow drag it springs back. For pages
+// that exist side by side, like the cells of a list, use a Pager.
 //
 //   <SwipeView Target="#Team" Number="#Arrows"/>
 class SwipeView : public Component {
  public:
   static void Describe(Description& d);
 
-  // So many pages, and the one that is on the screen, counted from 0. May be called again.
+  // Sets the number of pages and the current one, counted from 0. May be called again.
   void Init(int count, int page);
   int page() const { return page_; }
-  // Only notes that the part shows another page now.
+  // Only notes that the part now shows another page.
   void SetPage(int page);
-  // The part is out of sight, and page() is the new one: fills it. At the end of this the part slides in.
+  // Fills the part for the new page(). Called while the part is out of sight; it slides in when this ends.
   std::function<Routine()> when_turned;
 
-  // Drags turn the part that begin on it, or on what it held when Init was called first. For what has been
-  // put on it since, say so here, once.
+  // A drag turns the part if it begins on it, or on a child that it had at the first call of Init. Call this
+  // once for each object that was added later.
   void HearDrags(Object& object);
   void OnBack() { Turn(-1); }
   void OnNext() { Turn(1); }
@@ -40,7 +40,7 @@ class SwipeView : public Component {
  private:
   void Pull(Vec2 way);
   void LetGo();
-  // To the next page, or with -1 to the one before. False if there is none.
+  // Turns to the next page, or with -1 to the previous one. False if there is none.
   bool Turn(int step);
   Routine TurnOver(int step);
 

@@ -15,13 +15,13 @@ class TabButton : public Component {
  public:
   static void Describe(Description& d);
 
-  // Opens the tab at a place of the row, counted from 0 or by an enumeration, and closes the others.
+  // Opens the tab at a place in the row, an index or an enumerator, and closes the others.
   template <typename Place>
   static void Open(const std::vector<Ref<TabButton>>& row, Place place) {
     for (size_t i = 0; i < row.size(); ++i) row[i]->SetOpen(i == static_cast<size_t>(place));
   }
 
-  // The same for one that finds out by itself whether it is open.
+  // Opens or closes a single tab.
   void SetOpen(bool is_open);
 
  private:

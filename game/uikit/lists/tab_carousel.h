@@ -9,18 +9,18 @@
 
 namespace game {
 
-// The chosen tab stands in the middle, in front and larger:
+// The selected tab is in the middle, in front and larger:
 //
 //   <TabCarousel Tabs="#Button_Friend #Button_Mine #Button_Done" Notch="#Notch"/>
 //
-// The layout says where they stand, and how small the others are. Several may share a place, as long as all
-// but one of them are switched off when the carousel is used first; a place may also stay empty.
+// The layout sets the positions, and how small the other tabs are. Several tabs may share a place if all but
+// one of them are inactive when the carousel is first used. A place may also be empty.
 class TabCarousel : public Component {
  public:
   static void Describe(Description& d);
 
-  // Brings a tab to the middle, by its number in the layout: at once, or within half a second, in which no
-  // button of the game works.
+  // Both move a tab to the middle, by its index in the layout: Show at once, TurnTo within half a second,
+  // during which the game's buttons are disabled.
   void Show(size_t tab);
   void TurnTo(size_t tab);
 
@@ -33,13 +33,13 @@ class TabCarousel : public Component {
 
   void FindPlaces();
   Place PlaceOf(size_t tab) const;
-  // All go on by so many places.
+  // Moves all tabs on by `step` places.
   void Rotate(int step);
   Routine Turn(Place from);
 
   std::vector<Ref<Object>> Tabs_;
-  Ref<Object> Notch_;    // in the edge of what the chosen one shows, below it
-  Ref<Object> Content_;  // that, if it shall be out of sight while they turn
+  Ref<Object> Notch_;    // in the edge of the contents, below the selected tab
+  Ref<Object> Content_;  // the contents, if they are hidden while the tabs turn
   std::array<Stand, kPlaces> stands_;
   std::array<Ref<Object>, kPlaces> at_;
   bool has_places_ = false;
