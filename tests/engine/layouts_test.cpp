@@ -133,6 +133,19 @@ TEST_F(LayoutsTest, MakesObjectsComponentsAndFields) {
   EXPECT_THAT(other.story, ElementsAre("tap", "Row2 3"));
 }
 
+TEST_F(LayoutsTest, AButtonThatIsSwitchedOffHearsNoTap) {
+  Object& window =
+      Make("<object><TeaWindow/><object size='40,40'><button click='OnTap' enabled='no'/></object></object>");
+  const TeaWindow& tea = *window.GetBelow<TeaWindow>();
+  const size_t before = tea.story.size();
+  app->Step();
+  Tap({});
+  EXPECT_EQ(tea.story.size(), before);
+  window.GetBelow<Button>()->SetEnabled(true);
+  Tap({});
+  EXPECT_EQ(tea.story.back(), "tap");
+}
+
 TEST_F(LayoutsTest, NamesEveryKindOfMistakeAndGoesOn) {
   AddLayout("parts/tea_part",
             "<part text=''>\n<label text='{text}' font='{text+1}' colour='{colour}'/></part>");
@@ -330,6 +343,7 @@ TEST_F(LayoutsTest, ChoicesOpenAsAList) {
   EXPECT_FALSE(list.IsOpen());
   EXPECT_EQ(list.Index(), 1);
   EXPECT_EQ(root.Find("now")->Get<Label>()->text(), "いちご");
+  EXPECT_EQ(root.Get<TeaWindow>()->story.back(), "tap");
   Wait(1);
   Tap({});
   Tap({0, 200});

@@ -11,6 +11,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/phone/manner.h"
+#include "engine/phone/notifications.h"
 #include "engine/phone/other_programs.h"
 #include "engine/phone/page_text.h"
 #include "engine/phone/social_network.h"
@@ -37,7 +38,7 @@ class PhoneTest : public testing::Test {
     std::filesystem::remove_all(DataFolder());
   }
   ~PhoneTest() override {
-    for (const Service service : {Service::Links, Service::Posts, Service::Store})
+    for (const Service service : {Service::Links, Service::Notifications, Service::Posts, Service::Store})
       SetManner(service, Manner::Works);
     World::Inst().EndAll();
   }
@@ -169,6 +170,21 @@ TEST_F(PhoneTest, TheStoreAsksAndSellsForPlayMoney) {
   buy();
   EXPECT_THAT(money, ElementsAre(1000, 1000, 20, 2020));
   EXPECT_EQ(bought, 2);
+}
+
+TEST_F(PhoneTest, ANoticeComesInItsTimeAndOnce) {
+  SetManner(Service::Notifications, Manner::Fails);  // whoever runs the tests needn't see them
+  TheClock().StepBy(0);
+  const base::DateTime now = TheClock().WallClock();
+  ScheduleNotification({1, now + base::Span::WholeSeconds(60), "Café", "bread"});
+  ScheduleNotification({2, now + base::Span::WholeSeconds(600), "Café", "cake"});
+  ShowDueNotifications();
+  EXPECT_EQ(ScheduledNotifications().size(), 2u);
+  TheClock().SetWallClock(now + base::Span::WholeSeconds(60));
+  ShowDueNotifications();
+  EXPECT_THAT(*base::ReadFile(DataFolder() / "notifications.txt"),
+              AllOf(HasSubstr("cake"), Not(HasSubstr("bread"))));
+  CancelAllNotifications();
 }
 
 TEST(PageText, ReadsTheWordsOfAPage) {

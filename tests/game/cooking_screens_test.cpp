@@ -133,6 +133,8 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   for (const uint64_t dish : {kLemonade, kBread}) Await(CookingApi::Set(stove->saved_id, dish));
   const base::Span second =
       stove->GetWaitTime() - (stove->CurrentCooking()->end_cook_time - state::DateTimeNow());
+  std::vector<state::PieceId> changed;
+  const auto hears = Cafe().did_change_dishes.Hear([&](state::PieceId piece) { changed.push_back(piece); });
   Open(ShowStove{stove});
   Tap(kReserved);
   EXPECT_TRUE(World::Inst().Find("StoveReservationList(Clone)"));
@@ -140,6 +142,7 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   Tap(kYes);
   Wait(0.5f);
   EXPECT_TRUE(stove->CurrentCooking()->IsDone());
+  EXPECT_EQ(changed, std::vector{stove->piece_id}) << "it looks done, too";
   EXPECT_LE(stove->GetWaitTime(), second);
   EXPECT_GT(stove->GetWaitTime(), base::Span());
 }
@@ -255,6 +258,48 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   EXPECT_EQ(dish->CountOnTray(counter->piece_id), stocked - 1);
   EXPECT_EQ(dish->StockCount(), 1);
   EXPECT_FALSE(World::Inst().Find("DishStock(Clone)"));
+}
+
+TEST_F(StockScreenTest, ADishFromTheStoveIsGivenAwayAfterAQuestion) {
+  const auto& stoves = Cafe().StoveList();
+  const Stove stove = *std::ranges::find_if(stoves, &state::StoveData::HasFinishedDish);
+  for (const std::string_view answer : {"Button_No", "Button_Yes"}) {
+    EXPECT_TRUE(stove->HasFinishedDish());
+    cooking->AddCooking(*Cafe().furniture->GetPiece(stove->saved_id));
+    Wait(0.7f);
+    Tap("Button_Revocation");
+    Wait(0.5f);
+    Tap(answer);
+  }
+  EXPECT_FALSE(stove->HasCookings());
+}
+
+TEST_F(StockScreenTest, ACounterIsClearedAfterAQuestion) {
+  const auto counter = Counters().front();
+  const auto dish = Cafe().dishes->GetStockItems().front();
+  Await(TrayServiceApi::SetFromStock(counter->saved_id, dish->DishId(), 3));
+  for (const std::string_view answer : {"Button_No", "Button_Yes"}) {
+    EXPECT_EQ(dish->CountOnTray(counter->piece_id), 3);
+    cooking->AddDish(counter);
+    Wait(0.7f);
+    Tap("Button_Delete");
+    Wait(0.5f);
+    Tap(answer);
+  }
+  EXPECT_EQ(dish->CountOnTray(counter->piece_id), 0);
+}
+
+TEST_F(StockScreenTest, MoreRoomIsPaidWithTheLastHundredJewels) {
+  auto& status = state::GameDataInfo::Inst().user->user_status;
+  status.free_gem = 100;
+  status.purchased_gem = 0;
+  game::Open(ShowStock{});
+  Wait(0.7f);
+  Tap("Button_Increase");
+  Wait(0.5f);
+  Tap("Button_Yes");
+  Wait(0.5f);
+  EXPECT_EQ(state::CafeDishInfo::StockCapacityCurrent(), 25);
 }
 
 TEST_F(StockScreenTest, ADishThatWasGivenAwayIsGoneForGood) {

@@ -10,7 +10,7 @@
 namespace game {
 namespace {
 
-TEST(DownloadingProgess, CountsFilesAndTheirParts) {
+TEST(LoadingProgress, CountsFilesAndTheirParts) {
   DownloadingProgressData data;
   int changes = 0;
   data.did_change.Add([&](const auto&) { ++changes; });
@@ -29,7 +29,7 @@ TEST(DownloadingProgess, CountsFilesAndTheirParts) {
   EXPECT_EQ(changes, 5);
 }
 
-TEST(DownloadingProgess, StandsInItsWindow) {
+TEST(LoadingProgress, StandsInItsWindow) {
   App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   const auto data = std::make_shared<DownloadingProgressData>();

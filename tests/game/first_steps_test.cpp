@@ -22,6 +22,7 @@
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
+#include "state/story/adventure_info.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
 #include "tests/folders.h"
@@ -89,6 +90,8 @@ tap Button_Start
 perhaps Button_Yes
 until Field past Item(Clone) TouchPanel
 )");
+  state::PlayerProfile::Load(engine::HttpConnection().Get(state::Server::Url() + "id").bytes);
+  EXPECT_NE(state::PlayerProfile::last_revision, "") << "by which only new tables are downloaded";
   AppManager::Reboot();
   Play(tours::kStart);
   const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
@@ -141,6 +144,7 @@ tap Button_Start
 wait 12
 tap Button_Pause
 )");
+  EXPECT_TRUE(state::GameDataInfo::Inst().adventure->IsRead(1)) << "whoever skips the first story was asked";
 }
 
 // The player waits before retrying, and must continue at the same point.

@@ -15,8 +15,10 @@ class GachaSceneTest : public CafeSceneTest {
 };
 
 TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards) {
+  OnServer([](server::Player& player) { player.user.Change()._free_gem = 900; });
+  Run(UserApi::Sync);
   const int64_t gems = Gems();
-  ASSERT_GE(gems, 900);
+  ASSERT_EQ(gems, 900);
   Play("tap Sprite_Draw10\ntap Button_No\nwait 1");
   EXPECT_EQ(Gems(), gems);
 

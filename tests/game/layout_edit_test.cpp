@@ -33,10 +33,12 @@ class LayoutEditTest : public PlayerAtHomeTest {
   LayoutEditTest() : PlayerAtHomeTest(Watch) {
     saves.clear();
     is_refused = false;
+    wealth = 100'000;
   }
   // The saved layouts, and whether the server refuses them.
   static inline std::vector<wire::RequestCafeSave> saves;
   static inline std::atomic<bool> is_refused;
+  static inline std::atomic<int32_t> wealth;  // after Prosper
   static void Watch(server::Api& api) {
     server::StartEarly(api);
     const auto save = [others = api.requests()](server::Player& player, const wire::RequestCafeSave& layout) {
@@ -53,7 +55,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
   static wire::ResponsePuzzleRetire Prosper(server::Player& player, const wire::RequestPuzzleRetire&) {
     wire::User& user = player.user.Change();
     user._lv = 12;
-    user._coin = 100000;
+    user._coin = wealth;
     server::Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), kSurplus, 3);
     return {player.user.Share()};
   }
@@ -180,8 +182,9 @@ TEST_F(LayoutEditTest, NothingIsInTheWay) {
 }
 
 TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
+  wealth = 200;  // what a chair costs
+  Await(api::Send(wire::RequestPuzzleRetire{}));
   Open();
-  const int64_t coins = state::GameDataInfo::Inst().user->user_status.coin;
   ShowChairs();
   CarryFromList("Item1", {1, 3});
   Tap("Button_Rotation");
@@ -206,7 +209,7 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   const auto furniture = state::GameDataInfo::Inst().cafe_info->furniture;
   Map().ReadAgain(furniture);
   EXPECT_EQ(Room(), room);
-  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, coins - 200);
+  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, 0);
 }
 
 TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {

@@ -75,15 +75,16 @@ TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
   EXPECT_THAT(Leave(), IsEmpty());
 
   // Of three guests, the second leaves during the quiet hours.
-  const auto customer = [](uint64_t id, int minutes) {
+  using wire::SymbolDefine::CustomerStatus;
+  const auto customer = [](uint64_t id, int minutes, CustomerStatus status = CustomerStatus::Coming) {
     return wire::UserArrivalSpecialCustomer{
         ._id = id,
         ._special_customer_id = 5,
         ._return_datetime = state::DateTimeNow() + state::Minutes(minutes),
-        ._customer_status = 1};
+        ._customer_status = static_cast<int32_t>(status)};
   };
   player_.cafe_info->order->special.UpdateData(state::ListOf<wire::UserArrivalSpecialCustomer>(
-      {customer(1, 100), customer(2, 200), customer(3, 300)}));
+      {customer(1, 100), customer(2, 200), customer(3, 300), customer(4, 400, CustomerStatus::Clear)}));
   const std::vector<int64_t> seconds = player_.cafe_info->order->special.SecondsToNotices();
   ASSERT_EQ(seconds.size(), 3u);
   const int64_t quiet =

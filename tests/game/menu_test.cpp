@@ -2,10 +2,12 @@
 
 #include "game/api/puzzle_api.h"
 #include "game/cooking/screens.h"
+#include "game/friends/visits.h"
 #include "game/menu/leaving.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/menu/ui_sub_menu_base.h"
 #include "game/puzzle/screens.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/notice_queue.h"
 #include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/tutorial_info.h"
@@ -111,9 +113,15 @@ TEST_F(MenuTest, ASceneMaySaveBeforeThePlayerGoes) {
   };
   Play("tap Button_Shop\nwait 1");
   ExpectAtHome();
+  VisitStranger();
+  ExpectAtHome();
+  EXPECT_EQ(asked, 2);
+  EXPECT_TRUE(state::GameDataInfo::Inst().visiting_cafe->IsHome());
   may_go = true;
   Play("tap Button_Shop\nuntil Button_Back");
-  EXPECT_EQ(asked, 2);
+  Menu().may_leave = []() -> RoutineOf<bool> { co_return false; };
+  Play("tap Button_Cafe\nwait 1");
+  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Gacha);
 }
 
 TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {

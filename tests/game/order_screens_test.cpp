@@ -34,6 +34,17 @@ class OrderScreensTest : public CafeSceneTest {
     Wait([&] { return (customer = World::Inst().FindComponent<CafeSpecialCustomer>()) != nullptr; });
     customer->object().SetName("Guest");
   }
+  // Opens her order, and brings the first of nine dishes.
+  void BringOneDish() {
+    Play(R"(
+until Button_Sorry past Button_Close Guest
+wait 1
+tap -130,144
+until Button_Delivery
+wait 0.5
+tap 0,-182
+wait 6)");
+  }
 };
 
 TEST_F(OrderScreensTest, AllThreeRoundsOfAnOrderAreBroughtFromTheStock) {
@@ -99,9 +110,10 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
 
   OnServer([&](server::Player& player) { TakeDish(player, kDish, before - 3); });
   Play("tap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1\nshot takeout");
-  OnServer([&](server::Player& player) { server::StockDish(player, kDish, before - 3); });
+  OnServer([&](server::Player& player) { server::StockDish(player, kDish, 3); });
+  Run(CafeApi::Get);
   Play("tap Button_Delivery\nwait 5\npress back\nwait 1");
-  EXPECT_EQ(dish->StockCount(), before - 6) << "who was refused can still be served";
+  EXPECT_EQ(dish->StockCount(), 0) << "who was refused can still be served, with the last dishes";
 
   const auto& status = state::GameDataInfo::Inst().user->user_status;
   const int64_t coins = status.coin;
@@ -109,6 +121,31 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   EXPECT_EQ(status.coin, coins);
   WaitSeconds(30);
   EXPECT_EQ(customers(), 0);
+}
+
+TEST_F(OrderScreensTest, AGuestIsSentAwayAfterAWarning) {
+  LetHerCome();
+  BringOneDish();
+  Play("tap Button_Sorry\ntap Button_Yes\nwait 1");
+  Object& warning = World::Inst().FindComponent<UIDialogWithBox>()->object();
+  EXPECT_THAT(warning.Find("Label_Message")->Get<Label>()->text(),
+              testing::HasSubstr("途中まで提供済みの料理があります"));
+  Play("tap Button_No\nwait 1");
+  const auto& special = state::GameDataInfo::Inst().cafe_info->order->special;
+  EXPECT_EQ(special.Open().size(), 1);
+  Play("tap Button_Sorry\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
+  EXPECT_EQ(special.Open().size(), 0);
+  WaitSeconds(30);
+  EXPECT_FALSE(World::Inst().FindComponent<CafeSpecialCustomer>());
+}
+
+TEST_F(OrderScreensTest, FriendsAreCalledOnce) {
+  LetHerCome();
+  BringOneDish();
+  Play("tap Button_Help\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
+  EXPECT_EQ(state::GameDataInfo::Inst().cafe_info->order->special.HelpList().size(), 1);
+  EXPECT_FALSE(World::Inst().Find("Button_Help")->IsActive());
+  EXPECT_TRUE(World::Inst().Find("Button_HelpList")->IsActive());
 }
 
 TEST_F(OrderScreensTest, AFriendsOrderThatIsOverIsToldInTheList) {

@@ -25,6 +25,20 @@ TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   EXPECT_EQ(state::GameDataInfo::Inst().stage_info->GetStageHighScore(1), played->score);
 }
 
+TEST_F(PuzzleGameTest, AFeverBringsTwoMoreSeconds) {
+  BeginPlay(1);
+  state::PuzzleModel& model = game->model();
+  model.main_food_id = {};  // which fills another gauge
+  model.fever_counter = model.fever_max - 1;
+  Draw(WayFrom(state::GetLongestChain(model).front()));
+  float before = 0;
+  StepUntil([&] {
+    if (!model.IsFever()) before = model.seconds_left;
+    return model.IsFever();
+  });
+  EXPECT_NEAR(model.seconds_left, before + 2, 0.1f);
+}
+
 TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
   BeginPlay(1);
   state::PuzzleModel& model = game->model();

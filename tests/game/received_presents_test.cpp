@@ -1,10 +1,15 @@
 #include "state/missions/received_presents.h"
 
 #include "engine/draw/label.h"
+#include "engine/ui/button.h"
+#include "game/api/reward_api.h"
 #include "game/names.h"
 #include "game/presents/screens.h"
+#include "server/rules/wealth.h"
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
+#include "state/player/present_box_info.h"
+#include "tests/game/cafe_scene_test.h"
 #include "tests/game/kit_test.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_events.h"
@@ -77,6 +82,38 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
   Open(ShowTakenPresents{.presents = points});
   Wait(60);
   EXPECT_EQ(World::Inst().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
+}
+
+class PresentBoxTest : public CafeSceneTest {
+ protected:
+  // Takes the first one, and closes what is told about it.
+  void TakeFirst() {
+    World::Inst().Find("Presents")->children().front()->GetBelow<Button>()->click();
+    Play("wait 1\nperhaps Button_Yes\nwait 1\npress back\nwait 1");
+  }
+};
+
+TEST_F(PresentBoxTest, WhatIsTakenOrTooOldLeavesTheBox) {
+  const state::Presents& box = state::GameDataInfo::Inst().present_box->Presents();
+  const auto& status = state::GameDataInfo::Inst().user->user_status;
+  OnServer([](server::Player& player) {
+    for (const auto* present : player.presents.Everything()) player.presents.Remove(*present);
+    for (const int coins : {100, 200, 300}) {
+      SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0,
+                  static_cast<int32_t>(Wealth::Coins), 0, coins, player.now + base::Span::WholeSeconds(3600));
+    }
+  });
+  Run(RewardApi::GetList, Cup::Hidden);
+  const int64_t coins = status.coin;
+  Open(ShowPresents{});
+  WaitSeconds(1);
+  TakeFirst();
+  EXPECT_EQ(status.coin, coins + 100);
+  EXPECT_EQ(box.size(), 2u);
+  Pass(base::Span::WholeSeconds(3601));
+  TakeFirst();
+  EXPECT_EQ(status.coin, coins + 100);
+  EXPECT_TRUE(box.empty());
 }
 
 }  // namespace

@@ -57,14 +57,17 @@ TEST_F(ShopSceneTest, JewelsArePaidForWithPlayMoneyAndArriveOnce) {
 
 TEST_F(ShopSceneTest, WhatWasPaidForArrivesAtTheNextVisit) {
   const int64_t gems = Gems();
-  base::WriteFile(DataFolder() / "purchases",
-                  "money 24324 980\n00000001 jp.co.tembrook.games.bramo.3\n00000002 another.program.3\n");
+  constexpr std::string_view kBook =
+      "money 24324 980\n00000001 jp.co.tembrook.games.bramo.3\n00000002 another.program.3\n";
+  base::WriteFile(DataFolder() / "purchases", kBook);
   Play("tap Button_Gem\nuntil Button_Yes\ntap Button_Yes\nwait 1");
   EXPECT_THAT(Read(), testing::HasSubstr("購入情報を反映しました"));
   EXPECT_EQ(Gems(), gems + 900);
+  base::WriteFile(DataFolder() / "purchases", kBook);  // as if the game had ended before the store knew
   Play("press back\nwait 1\ntap Button_Gem\nuntil Packs\nwait 1.5");
   EXPECT_FALSE(World::Inst().Find("DialogYes(Clone)"));
   EXPECT_EQ(Gems(), gems + 900);
+  EXPECT_THAT(*base::ReadFile(DataFolder() / "purchases"), testing::Not(testing::HasSubstr("00000001")));
 }
 
 TEST_F(ShopSceneTest, AStoreThatSaysNothingSellsNothing) {

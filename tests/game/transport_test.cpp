@@ -225,6 +225,8 @@ TEST_F(TransportTest, GivingUpAsksTwiceAndGoesBackOnce) {
   Send(wire::RequestCafeGet{}, "second");
   Frames();
   const std::string question = "通信に失敗しました。", sure = "タイトル画面に戻ります。";
+  Send(wire::RequestCafeSync{}, "from the scene that is left");
+  Frames();
   EXPECT_THAT(story, ElementsAre(question, sure, question, sure, "title"));
   EXPECT_EQ(asked.size(), 1);
   EXPECT_FALSE(connecting);

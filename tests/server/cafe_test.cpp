@@ -1,11 +1,13 @@
 // A day in a café: furniture, stoves, trays.
 
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
 #include "wire/rules/cooking.h"
+#include "wire/values.h"
 
 namespace server {
 namespace {
@@ -32,6 +34,11 @@ class Cafe : public testing::Test {
     const auto cafe = Load()->_user_cafe_data;
     return phone.Try(
         wire::RequestCafeSave{cafe->_floor_furniture_id, cafe->_wall_furniture_id, move, add, remove});
+  }
+
+  void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
+  void Own(wire::SymbolDefine::Wealth kind, uint64_t what, int32_t count) {
+    Do([=](Player& player) { Give(player, static_cast<int32_t>(kind), what, count); });
   }
 
   World world;
@@ -65,6 +72,55 @@ TEST_F(Cafe, CooksOneAfterTheOtherAndSellsWhatIsOnTheCounter) {
   EXPECT_EQ(sold->_user_tray_service_list[0]->_num, 0);
   EXPECT_EQ(sold->_user_tray_service_list[0]->_dish_id, 1001u);
   EXPECT_EQ(sold->_user_data->_coin, coins + 3 * 3);
+}
+
+TEST_F(Cafe, CooksMoreAndFasterWithStaffWhoKnowsTheFood) {
+  constexpr uint64_t kMina = 100, kTart = 1008;  // her food is in it
+  EXPECT_EQ(phone.Try(wire::RequestCookingSet{Placed(FurnitureCategory::Stove)[1], kTart}),
+            ResponseCode::BaseInvalidRequestParam)
+      << "nobody knows it at this level";
+  Do([](Player& player) {
+    player.user.Change()._lv = 20;
+    for (const auto* need : player.tables.need_foods.Where(&wire::NeedFood::_dish_id, kTart))
+      player.foods.Own(&wire::UserFood::_food_id, need->_selectable_id)._num = 99;
+  });
+  const auto cook = [&] {
+    const uint64_t stove = Placed(FurnitureCategory::Stove)[1];
+    return *phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, kTart})->_user_cooking_data;
+  };
+  const wire::UserCooking alone = cook();
+  const auto cards = phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list;
+  const auto mina = *std::ranges::find(cards, kMina, [](const auto& card) { return card->_card_id; });
+  ASSERT_EQ(phone.Try(wire::RequestClerkSetCafeDeck{User()->_main_user_cafe_deck_id, "ひる",
+                                                    fmt::format(R"([{{"user_card_id":{}}}])", mina->_id)}),
+            ResponseCode::BaseSuccess);
+  const wire::UserCooking together = cook();
+  EXPECT_GT(together._cooking_add_num, alone._cooking_add_num);
+  EXPECT_LT(together._cooking_end_time - together._cooking_start_time,
+            alone._cooking_end_time - alone._cooking_start_time);
+  world.now = together._cooking_end_time;
+  EXPECT_EQ(phone.Ask<wire::ResponseCookingGet>(wire::RequestCookingGet{together._id})->_user_dish_data->_num,
+            together._cooking_add_num);
+}
+
+TEST_F(Cafe, CooksFasterWithPractice) {
+  const auto cook = [&] {
+    const uint64_t stove = Placed(FurnitureCategory::Stove)[1];
+    const auto cooking =
+        phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
+    return cooking->_cooking_end_time - cooking->_cooking_start_time;
+  };
+  const base::Span first = cook();
+  Do([](Player& player) {
+    player.grades.Own(&wire::UserGrade::_dish_id, 1001)._grade_id =
+        player.tables.grades.Where(&wire::Grade::_dish_id, 1001).back()->_id;
+  });
+  EXPECT_LT(cook(), first);
+}
+
+TEST_F(Cafe, HasRoomInStockForTwentyKinds) {
+  for (const auto& dish : TestTables().dishes) Own(wire::SymbolDefine::Wealth::Dishes, dish->_id, 1);
+  EXPECT_EQ(Load()->_user_dish_list.size(), 20u);
 }
 
 TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
@@ -137,9 +193,7 @@ TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
 
 TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
   constexpr uint64_t kPrize = 4000006;  // a floor that can't be bought
-  world.Change(phone, [](Player& player) {
-    Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), kPrize, 1);
-  });
+  Own(wire::SymbolDefine::Wealth::Furnitures, kPrize, 1);
   const auto cafe = Load()->_user_cafe_data;
   const auto lay = [&](uint64_t floor) {
     return phone.Try(wire::RequestCafeSave{floor, cafe->_wall_furniture_id, "[]", "[]", "[]"});
@@ -149,6 +203,15 @@ TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
   ASSERT_EQ(lay(cafe->_floor_furniture_id), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Try(wire::RequestFurnitureExchange{kPrize, 1}), ResponseCode::BaseSuccess);
   EXPECT_EQ(lay(kPrize), ResponseCode::BaseInvalidRequestParam);
+}
+
+TEST_F(Cafe, RisesWithTheLastPoint) {
+  const int32_t needed = TestTables().levels.Find(&wire::Level::_level, 3)->_next_up_exp - User()->_exp;
+  Do([=](Player& player) { EarnExp(player, needed - 1); });
+  EXPECT_EQ(User()->_lv, 3);
+  Do([](Player& player) { EarnExp(player, 1); });
+  EXPECT_EQ(User()->_lv, 4);
+  EXPECT_EQ(User()->_exp, 0);
 }
 
 TEST_F(Cafe, GrowsTowardsTheStreet) {
@@ -162,6 +225,47 @@ TEST_F(Cafe, GrowsTowardsTheStreet) {
   }
   EXPECT_EQ(phone.Try(wire::RequestCafeAddCafeSpace{}), ResponseCode::CafeExpireAddCafeSpace);
   EXPECT_EQ(Save("[]", "[]", "[]"), ResponseCode::BaseSuccess);  // the layout is still valid
+}
+
+TEST_F(Cafe, HasCountersForSoManyOfOneDish) {
+  constexpr int32_t kMost = wire::ValueDefine::TrayService::OneStockLimit;
+  Own(wire::SymbolDefine::Wealth::Dishes, 1002, kMost);
+  const uint64_t counter = Placed(FurnitureCategory::CateringTable)[0];
+  const std::tuple<uint64_t, int32_t, ResponseCode> cases[] = {
+      {1002, kMost, ResponseCode::BaseSuccess},
+      {1002, 1, ResponseCode::TrayServiceExpireStoveNum},
+      {1001, 1, ResponseCode::TrayServiceExpireStoveNum},
+  };
+  for (const auto& [dish, count, code] : cases)
+    EXPECT_EQ(phone.Try(wire::RequestTrayServiceSetFromStock{counter, dish, count}), code) << dish;
+}
+
+TEST_F(Cafe, SellsMoreSlowlyWhileGuestsFindNoTable) {
+  const uint64_t counter = Placed(FurnitureCategory::CateringTable)[0];
+  const std::string table = std::to_string(Placed(FurnitureCategory::Table)[0]);
+  const auto before = phone.Ask<wire::ResponseTrayServiceSetFromStock>(
+      wire::RequestTrayServiceSetFromStock{counter, 1002, 12});
+  ASSERT_EQ(Save("[]", "[]", R"([{"id":)" + table + "}]"), ResponseCode::BaseSuccess);
+  const auto after = phone.Last<wire::ResponseCafeSave>();
+  EXPECT_GT(after->_user_tray_service_list[0]->_tray_services_end_time,
+            before->_user_tray_service_list[0]->_tray_services_end_time);
+}
+
+TEST_F(Cafe, EarnsMoreInGoodClothes) {
+  constexpr uint64_t kToast = 1029, kDress = 60000012;
+  Own(wire::SymbolDefine::Wealth::Dishes, kToast, 5);
+  Do([](Player& player) {
+    player.worn
+        .Own(&wire::UserEquipAvatarCostume::_equipable_type,
+             static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth))
+        ._avatar_costume_id = kDress;
+  });
+  const int32_t coins = User()->_coin;
+  phone.Ask<wire::ResponseTrayServiceSetFromStock>(
+      wire::RequestTrayServiceSetFromStock{Placed(FurnitureCategory::CateringTable)[0], kToast, 5});
+  world.Wait(3600);
+  phone.Ask<wire::ResponseTrayServiceGetList>(wire::RequestTrayServiceGetList{});
+  EXPECT_GT(User()->_coin, coins + 5 * TestTables().dishes.Find(kToast)->_price);
 }
 
 TEST_F(Cafe, WhatStandsOnRemovedFurnitureGoesWithIt) {

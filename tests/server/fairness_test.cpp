@@ -81,6 +81,11 @@ const Case kCases[] = {
        return p.Try(wire::RequestCafeSave{4000001, 5000000, "[]", Piece(0, 201, 0, 0), "[]"});
      },
      false, kNoCoins},
+    {"buy a chair for jewels",
+     [](auto& p, auto&) {
+       return p.Try(wire::RequestCafeSave{4000001, 5000000, "[]", Piece(0, 205, 0, 0), "[]"});
+     },
+     false, kNoGems},
     {"move a chair",
      [](auto& p, auto& t) {
        return p.Try(wire::RequestCafeSave{4000001, 5000000, Piece(t.chair, 0, 0, 0), "[]", "[]"});

@@ -91,6 +91,17 @@ TEST_F(FriendsTest, EachDeedHasItsAnswerAndBothSidesKnowOfIt) {
   EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequest{5}), FriendInvalidUserToken);
 }
 
+TEST_F(FriendsTest, HaveAsMuchRoomAsTheirLevelAllows) {
+  const int32_t most = TestTables().levels.Find(&wire::Level::_level, 3)->_friend_limit;
+  world.api.requests().Add([&](Player& player, const wire::RequestPuzzleRetire&) {
+    while (std::ssize(player.friends.Everything()) < most) player.friends.Add({._friend_user_id = kFlora});
+    return wire::ResponsePuzzleRetire{};
+  });
+  ASSERT_EQ(mina.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequest{yunos_id}), ResponseCode::FriendFriendCountOver);
+  EXPECT_EQ(yuno.Try(wire::RequestOtherFriendRequest{minas_id}), ResponseCode::FriendFriendCountOverByTarget);
+}
+
 TEST_F(FriendsTest, AreFoundByTheirTwelveDigits) {
   const auto mine = mina.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data->_user_token;
   const auto hers = yuno.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data->_user_token;
@@ -141,6 +152,8 @@ TEST_F(FriendsTest, GreetOnlyWhoWorksInTheCafe) {
   const wire::RequestClerkTouchOther greet{kFlora, staff->_other_card_list[0]->_id};
   EXPECT_EQ(yuno.Try(greet), ResponseCode::BaseSuccess);
   EXPECT_EQ(yuno.Try(greet), ResponseCode::BaseNotClerkTouchTime);
+  world.Wait(24 * 3600);
+  EXPECT_EQ(yuno.Try(greet), ResponseCode::BaseSuccess) << "once a day";
   const auto cards = mina.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list;
   EXPECT_EQ(yuno.Try(wire::RequestClerkTouchOther{kFlora, cards[0]->_id}),
             ResponseCode::BaseNotClerkTouchTime);

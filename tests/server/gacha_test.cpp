@@ -33,7 +33,7 @@ TEST(Gacha, ThePrizesComeAsOftenAsTheListOfOddsSays) {
       for (const auto& [prize, share] : wire::rules::ChancesOf(possible)) {
         EXPECT_NEAR(drawn[prize], share * kDraws, 5 * std::sqrt(share * kDraws))
             << "draw " << draw->_id << ", place " << place << ", prize " << prize->_id;
-        if (wire::rules::IsPromised(*draw, place)) EXPECT_GE(prize->_rarity, 4) << draw->_id;
+        if (place > 0 && draw->_decision_count > 0) EXPECT_GE(prize->_rarity, 4) << draw->_id;
         sum += share;
       }
       EXPECT_NEAR(sum, 1, 1e-9);

@@ -164,7 +164,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
   Expect("bread that is better than the last",
          [](World& world, Phone& p) {
            world.Change(p, [](Player& player) {
-             player.grades.Own(&wire::UserGrade::_dish_id, kBread)._create_num = 24;
+             player.grades.Own(&wire::UserGrade::_dish_id, kBread)._create_num = 19;  // six more make 25
            });
            return wire::RequestCookingGet{Bread(p)};
          },

@@ -70,6 +70,8 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   EXPECT_EQ(Call(guest), CustomerNotHelpCallOneDeliveryOver);
   EXPECT_EQ(Deliver(0, 1), BaseSuccess);
   EXPECT_EQ(Help(0, 2), CustomerNotFoundHelp) << "nobody has asked";
+  Phone idle = world.NewPlayer();
+  Do(owner, [&](Player& player) { BecomeFriends(player, OpenOther(player, idle.account._user_id)); });
   EXPECT_EQ(Call(guest), BaseSuccess);
   EXPECT_EQ(Call(guest), CustomerNotHelpTwoCall);
   EXPECT_EQ(owner.Try(wire::RequestCustomerForceClosedSpecial{guest}), CustomerNotForceClosedSpecial);
@@ -106,6 +108,7 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   ASSERT_EQ(Presents(helper, PresentRewardable::SpecialCustomerJoinHelps).size(), 1);
   ASSERT_EQ(senders.size(), 1);
   EXPECT_EQ(senders[0]->_id, owners_id);
+  EXPECT_EQ(Presents(idle, PresentRewardable::SpecialCustomerJoinHelps).size(), 0) << "who brought nothing";
   const auto helpers = owner.Ask<wire::ResponseCustomerGetSendedSpecialHelpByCustomer>(
       wire::RequestCustomerGetSendedSpecialHelpByCustomer{guest});
   ASSERT_EQ(helpers->_other_arrival_special_customer_help_list.size(), 1);

@@ -78,12 +78,14 @@ TEST_F(Orders, ATakeoutGuestPaysWhatTheOrderPromisedAndComesAgainAfterAPause) {
   });
   EXPECT_EQ(phone.Try(deliver), ResponseCode::BaseNotEnoughDish);
   Stock(guest._dish_id, guest._dish_count);
-  const int32_t coins = User()->_coin;
+  const auto before = User();
   const auto paid = phone.Ask<wire::ResponseCustomerDeliveryTakeout>(deliver);
   const int32_t price = TestTables().dishes.Find(guest._dish_id)->_price;
   EXPECT_EQ(paid->_base_coin + paid->_bonus_coin,
             wire::rules::TakeoutCoin(price, 0, guest._dish_count, guest._order_bonus_coin));
-  EXPECT_EQ(paid->_user_data->_coin, coins + paid->_base_coin + paid->_bonus_coin);
+  EXPECT_EQ(paid->_user_data->_coin, before->_coin + paid->_base_coin + paid->_bonus_coin);
+  EXPECT_EQ(paid->_bonus_exp, guest._order_bonus_exp);
+  EXPECT_EQ(paid->_user_data->_exp, before->_exp + paid->_base_exp + paid->_bonus_exp);
   EXPECT_EQ(paid->_user_dish_list[0]->_num, 0);
   EXPECT_EQ(phone.Try(deliver), ResponseCode::CustomerStatusCleared);
 
@@ -95,7 +97,8 @@ TEST_F(Orders, ATakeoutGuestPaysWhatTheOrderPromisedAndComesAgainAfterAPause) {
   EXPECT_TRUE(Takeouts().empty());
   world.Wait(1);
   EXPECT_EQ(Takeouts().size(), 2u);
-  EXPECT_EQ(Takeouts().size(), 2u);
+  RaiseCafeTo(7);
+  EXPECT_EQ(Takeouts().size(), 2u) << "a third one knows the café now, but finds no room";
 }
 
 TEST_F(Orders, ASpecialGuestIsServedInNineStepsAndThanksFourTimes) {
@@ -223,6 +226,14 @@ TEST_F(Orders, SpiritsRiseMoreOftenWhileAFestivalRuns) {
   });
   const int32_t usual = TestTables().uptension_chance;  // per cent
   EXPECT_NEAR(risen, kOrders * (usual * 1.2) / 100, 30);
+
+  const wire::RequestUptensionStartByItem bell{102};
+  EXPECT_EQ(phone.Try(bell), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Try(bell), ResponseCode::UptensionAlreadyUptensioned);
+  Do([](Player& player) {
+    for (int i = 0; i < kOrders; ++i)
+      ASSERT_FALSE(FinishOrder(player, wire::SymbolDefine::Customer::Takeout, 1)) << "they are high";
+  });
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include "server/rules/card_growth.h"
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
@@ -45,6 +46,13 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
   const auto dream = phone.Ask<wire::ResponsePuzzleResult>(
       wire::RequestPuzzleResult{._stage_id = 1, ._score = 2'147'483'647});
   EXPECT_EQ(dream->_user_data->_max_high_score, 20 * 290'000) << "no hand reaches more";
+  for (int game = 0; game < 2; ++game) {
+    phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"});
+    EXPECT_EQ(phone.Ask<wire::ResponsePuzzleResult>(wire::RequestPuzzleResult{._stage_id = 1, ._score = 10})
+                  ->_before_high_score,
+              20 * 290'000)
+        << "a worse game takes nothing away";
+  }
 }
 
 TEST(Puzzle, LeavesFoodInThePresentBoxThatFindsNoRoom) {
@@ -67,6 +75,7 @@ TEST(Puzzle, MoreTimeCanBeBoughtOnceInAGameThatCountsSeconds) {
   constexpr uint64_t kSeconds = 1, kChains = 5;
   World world;
   Phone phone = world.NewPlayer();
+  EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{kChains, "[]"}), ResponseCode::BaseInvalidRequestParam);
   world.Change(phone, [](Player& player) { player.user.Change()._lv = 20; });
   const wire::RequestPuzzleContinuePuzzle more;
   EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);  // no game is running
@@ -134,6 +143,19 @@ TEST(Staff, LikeToBeGreetedNowAndThen) {
   world.now = touched->_user_cafe_card_touch_lock_list[0]->_next_clerk_touch_time;
   EXPECT_EQ(phone.Try(wire::RequestClerkTouch{card->_card_id}), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{card->_card_id}), ResponseCode::ClerkNotMaxLevel);
+}
+
+TEST(Staff, GoOnLearningOnceTheirTalentBlooms) {
+  constexpr uint64_t kMina = 100;  // as good as she can get, and two crystals are there
+  World world;
+  Phone phone = world.NewPlayer();
+  world.Change(phone, [](Player& player) {
+    GainExp(player, player.cards.Change(*player.cards.Find(&wire::UserCard::_card_id, kMina)), 9999);
+  });
+  const auto bloomed = phone.Ask<wire::ResponseClerkUpLimit>(wire::RequestClerkUpLimit{kMina});
+  EXPECT_EQ(bloomed->_user_item_list[0]->_num, 0);
+  EXPECT_EQ(bloomed->_user_card_data->_exp, 0) << "what she did before taught her nothing more";
+  EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{kMina}), ResponseCode::ClerkNotMaxLevel);
 }
 
 TEST(Staff, HaveOnlySoManyPlacesInATeam) {
@@ -295,6 +317,7 @@ TEST(Presents, AreStampedDailyAndGivenOnce) {
   ASSERT_EQ(today->_user_login_bonus_list.size(), 2u);  // the daily one and the festival's
   const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
   ASSERT_TRUE(added);
+  world.now = *base::DateTime::Parse("2026-04-02 04:59:59");
   EXPECT_TRUE(phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{})
                   ->_user_login_bonus_list.empty());
 
@@ -309,6 +332,40 @@ TEST(Presents, AreStampedDailyAndGivenOnce) {
   EXPECT_EQ(all->_user_data->_coin, coins);
   EXPECT_EQ(phone.Try(wire::RequestRewardReceive{added->_user_presentbox_list[0]->_id}),
             ResponseCode::BaseInvalidRequestParam);
+}
+
+TEST(Presents, AreStampedAnewAfterTheLastSheet) {
+  constexpr uint64_t kEveryDay = 1;
+  World world;
+  AddLoginBonus(world.api.requests());
+  Phone phone = world.NewPlayer();
+  std::vector<uint64_t> stamps;
+  while (stamps.size() < 2 || stamps.back() != stamps.front()) {
+    phone.LogIn();
+    const auto today = phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
+    const auto stamp = std::ranges::find(today->_user_login_bonus_list, kEveryDay,
+                                         [](const auto& each) { return each->_login_bonus_id; });
+    ASSERT_NE(stamp, today->_user_login_bonus_list.end()) << "day " << stamps.size() + 1;
+    stamps.push_back((*stamp)->_login_bonus_sheet_day_id);
+    world.Wait(24 * 3600);
+  }
+  EXPECT_GT(stamps.size(), 20u);
+}
+
+TEST(Presents, AreGoneWhenTheirTimeIsOver) {
+  World world;
+  AddLoginBonus(world.api.requests());
+  Phone phone = world.NewPlayer();
+  phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
+  const auto present = phone.Last<wire::ResponseRewardAddPresentboxList>()->_user_presentbox_list[0];
+  const auto box = [&] {
+    return phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{})->_user_presentbox_list.size();
+  };
+  world.now = present->_receive_limit_datetime;
+  const size_t before = box();
+  world.Wait(1);
+  EXPECT_EQ(phone.Try(wire::RequestRewardReceive{present->_id}), ResponseCode::RewardExpired);
+  EXPECT_LT(box(), before);
 }
 
 TEST(Presents, ComeOnEveryBirthdayOfTheCafeOnce) {
@@ -396,10 +453,15 @@ TEST(Accounts, MoveToAnotherPhone) {
 
   EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{"AAAABBBBCCCC", "Mocha7"}),
             ResponseCode::BackupNotFoundCode);
-  for (int i = 0; i < 5; ++i) {
-    EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha8"}), ResponseCode::BackupInvalidPassword);
-  }
-  EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseTooManyRequest);
+  const auto try_too_often = [&] {
+    for (int i = 0; i < 5; ++i) {
+      EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha8"}), ResponseCode::BackupInvalidPassword);
+    }
+    EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseTooManyRequest);
+  };
+  try_too_often();
+  EXPECT_EQ(old.Try(wire::RequestBackupChange{"Mocha7"}), ResponseCode::BaseSuccess);  // sets him free
+  try_too_often();
   world.Wait(3600);
   EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseSuccess);
 

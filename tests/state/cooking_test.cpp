@@ -1,6 +1,8 @@
+#include "state/cooking/cafe_dish_info.h"
 #include "state/cooking/dish_data.h"
 #include "state/cooking/food_data.h"
 #include "state/cooking/stove_data.h"
+#include "state/player/user_info.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/user_kitchen.h"
@@ -103,6 +105,14 @@ TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
   stove.CurrentCooking()->ForceCookContinue();
   Pass(Minutes(60));
   EXPECT_FALSE(stove.HasFinishedDish());
+}
+
+TEST_F(CookingTest, TheStockGrowsUpToTwoHundredKinds) {
+  int& more = GameDataInfo::Inst().user->user_status.add_dish_stock_count;
+  more = 175;
+  EXPECT_FALSE(CafeDishInfo::IsStockCapacityCurrentMax()) << "the last five";
+  more = 180;
+  EXPECT_TRUE(CafeDishInfo::IsStockCapacityCurrentMax());
 }
 
 TEST_F(CookingTest, AFoodHasOneIdInTheCafeAndOneInThePuzzle) {

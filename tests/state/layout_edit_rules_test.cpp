@@ -4,11 +4,13 @@
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/ui_cafe_edit_furniture_model.h"
+#include "state/cooking/cafe_dish_info.h"
 #include "state/cooking/stove_data.h"
 #include "tests/state/tables.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_furniture.h"
 #include "wire/structures/user_cafe.h"
+#include "wire/structures/user_kitchen.h"
 
 namespace state {
 namespace {
@@ -18,8 +20,8 @@ using CafeDefine::FurnitureErrorType;
 using CafeDefine::FurnitureMainTab;
 using testing::ElementsAre;
 
-constexpr uint64_t kTable = 101, kChair = 201, kStove = 301, kPoster = 801, kFloor = 4000001,
-                   kPinkFloor = 4000002;
+constexpr uint64_t kTable = 101, kChair = 201, kMacaronChair = 205, kStove = 301, kPoster = 801,
+                   kFloor = 4000001, kPinkFloor = 4000002;
 
 class LayoutEditRulesTest : public ThingsTest {
  protected:
@@ -79,6 +81,10 @@ TEST_F(LayoutEditRulesTest, OnlyWhatStandsBeyondTheOwnedIsPaid) {
   EXPECT_EQ(edit_.TotalCost().coin, 700 + 220 + 900);
   map_.SetFloorWall(FurnitureCategory::Floor, kFloor);
   EXPECT_EQ(edit_.TotalCost().coin, 700 + 220) << "the floor that lies there";
+
+  for (const Point square : {Point{2, 1}, Point{2, 2}})
+    EXPECT_EQ(Drop(kMacaronChair, square), FurnitureErrorType::None);
+  EXPECT_EQ(edit_.TotalCost().gem, 2 * 60);
 }
 
 TEST_F(LayoutEditRulesTest, GoingBackLeavesNothingBehind) {
@@ -135,11 +141,23 @@ TEST_F(LayoutEditRulesTest, NothingIsPlacedThatTheServerWouldRefuse) {
   edit_.Accept();
   furniture_->max_layout_table = 1;
   EXPECT_EQ(Drop(kTable, {1, 1}), FurnitureErrorType::TablePutUnableByLevel);
+  furniture_->max_layout_stove = 1;
+  EXPECT_EQ(Drop(kStove, {1, 1}), FurnitureErrorType::None);
+  EXPECT_EQ(Drop(kStove, {1, 2}), FurnitureErrorType::StovePutUnableByLevel);
+  map_.RemovePiece(map_.PlacedFurniture().back()->piece_id);
   EXPECT_EQ(Drop(kChair, {0, 4}), FurnitureErrorType::PutUnable) << "before the shop window";
   EXPECT_EQ(Drop(kChair, {3, 3}), FurnitureErrorType::PutUnable) << "on a table";
   furniture_->max_layout_furniture = 2;
   EXPECT_EQ(Drop(kChair, {1, 1}), FurnitureErrorType::PutUnableBySpace);
   EXPECT_EQ(Drop(kPinkFloor, {1, 1}), FurnitureErrorType::None) << "a floor takes no room";
+}
+
+TEST_F(LayoutEditRulesTest, WhoPutsACounterAwayIsWarnedOfItsDishes) {
+  const FurniturePiece& counter = *map_.PlacedFurniture().front();
+  EXPECT_FALSE(edit_.HoldsDishes(counter));
+  GameDataInfo::Inst().cafe_info->dishes->UpdateData(ListOf<wire::UserTrayService>(
+      {{._user_cafe_furniture_id = counter.saved_id, ._dish_id = 1001, ._num = 5}}));
+  EXPECT_TRUE(edit_.HoldsDishes(counter));
 }
 
 TEST_F(LayoutEditRulesTest, TheListShowsWhatCanBePlaced) {

@@ -35,6 +35,9 @@ TEST_F(OptionsTest, SurviveARestartAndADamagedFile) {
   OptionLocalDataManager::SetBgmVolume(40);
   OptionLocalDataManager::SetBgmVolume(30);
   SetDialogState(CafeDefine::DialogSkipView::SaveAvatar);
+  engine::FinishWork();
+  LocalData::Init();
+  EXPECT_EQ(OptionLocalDataManager::GetBgmVolume(), 30) << "also if the game is killed";
   StartAgain();
   EXPECT_EQ(OptionLocalDataManager::GetBgmVolume(), 30);
   EXPECT_EQ(OptionLocalDataManager::GetSeVolume(), 100);

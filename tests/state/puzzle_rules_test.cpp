@@ -275,6 +275,7 @@ TEST_F(PuzzleRulesTest, ScoresAreAsTheyAre) {
   EXPECT_EQ(GetChainBonus(500), 999'999);
 
   EXPECT_EQ(GetScore(500, 5, 0, 5, 1, false), 2200);
+  EXPECT_EQ(GetScore(500, 5, 0, 5, 2, false), 2233);
   EXPECT_EQ(GetScore(500, 5, 0, 5, 3, false), 2236);
   EXPECT_EQ(GetScore(500, 5, 0, 5, 3, true), 4472);
   EXPECT_EQ(GetScore(8 * 260, 8, 0, 8, 1, false), 15'580);
@@ -283,7 +284,7 @@ TEST_F(PuzzleRulesTest, ScoresAreAsTheyAre) {
 TEST_F(PuzzleRulesTest, FoodsFillTheGauges) {
   Lay({"ccc"});
   constexpr uint64_t kCabbage = 1004;
-  const int each = model.IsSpecialtyId(kCabbage) ? 2 : 1;
+  model.card->specialty_foods_id = {kCabbage};
   model.main_food_id = kCabbage;
   model.skill_counter_max = 3;
   model.fever_max = 40;
@@ -295,7 +296,7 @@ TEST_F(PuzzleRulesTest, FoodsFillTheGauges) {
   const auto harvest = model.TakeNextOff(false);
   EXPECT_TRUE(harvest.is_last_of_batch);
   EXPECT_EQ(model.fever_counter, 10) << "the skill wanted none";
-  EXPECT_EQ(model.foods_won.at(kCabbage), 4 * each);
+  EXPECT_EQ(model.foods_won.at(kCabbage), 4 * 2) << "the partner's own food";
 
   // During a fever everything counts twice.
   model.fever_counter = 30;
@@ -305,7 +306,7 @@ TEST_F(PuzzleRulesTest, FoodsFillTheGauges) {
   EXPECT_TRUE(model.TakeNextOff(true).begins_fever);
   EXPECT_FALSE(model.TakeNextOff(true).begins_fever);
   EXPECT_EQ(model.fever_counter, 40);
-  EXPECT_EQ(model.foods_won.at(1009), (1 + 2) * (model.IsSpecialtyId(1009) ? 2 : 1));
+  EXPECT_EQ(model.foods_won.at(1009), 1 + 2);
 }
 
 TEST_F(PuzzleRulesTest, ALargePieceTakesTheRoomOfTwo) {
@@ -355,12 +356,16 @@ TEST_F(PuzzleRulesTest, TheServerIsToldWhatWasWon) {
   model.main_food_id = 1002;
   model.score = 5'000'000'000;
   model.foods_won[1001] = 7;
+  model.bomb_attack_count = 4;
+  model.skill_run_count = 5;
   model.FindMainFood(2);
   const wire::RequestPuzzleResult report = ReportOf(model, 12);
   EXPECT_EQ(report._score, 2'147'483'647);
   EXPECT_EQ(report._main_food_id, 1002);
   EXPECT_EQ(report._main_food_num, 2);
   EXPECT_EQ(report._item_list, "[1,3]");
+  EXPECT_EQ(report._bom_play_count, 4);
+  EXPECT_EQ(report._skill_play_count, 5);
   EXPECT_TRUE(
       report._play_data_list.starts_with(R"([["get_food":{"vege_id":1001,"num":7},{"vege_id":1002,"num":)"))
       << report._play_data_list;
