@@ -22,6 +22,7 @@ namespace engine {
 namespace {
 
 constexpr double kFrame = 1 / 60.0;
+constexpr double kUnseenFrame = 0.1;  // the longest step of the clock, so that game time keeps pace
 
 App* inst = nullptr;
 
@@ -157,9 +158,9 @@ bool App::Step() {
   StepPhysics(delta);
   world.RunRoutines();
   world.RunAfterFrame(delta);
-  TheRenderer().Draw();
+  const bool is_new = TheRenderer().Draw();
   world.RunEndOfFrame();
-  SDL_RenderPresent(TheDevice().renderer);
+  if (is_new) SDL_RenderPresent(TheDevice().renderer);
   if (!is_seen_ && TheClock().Frame() % 4 == 0) {
     // Forces the graphics library to process its queue, which otherwise grows by some MB with each full
     // frame.
@@ -173,7 +174,7 @@ bool App::Step() {
 void App::WaitForNextFrame() {
   const double now = TheClock().RealTime();
   if (now < next_frame_) SDL_Delay(static_cast<Uint32>((next_frame_ - now) * 1000));
-  next_frame_ = std::max(next_frame_ + kFrame, now);
+  next_frame_ = std::max(next_frame_ + (paused_ ? kUnseenFrame : kFrame), now);
 }
 
 void App::ReadEvents() {
@@ -204,6 +205,7 @@ void App::ReadEvents() {
         Sheet::MakeRoom(0);
         break;
       case SDL_WINDOWEVENT:
+        TheRenderer().DrawAnew();
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) MeasureWindow();
         if (event.window.event == SDL_WINDOWEVENT_MINIMIZED ||
             event.window.event == SDL_WINDOWEVENT_RESTORED) {

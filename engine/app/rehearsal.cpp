@@ -140,6 +140,7 @@ Routine Rehearsal::Await(std::string wanted, bool (*is_there)(std::string_view n
 
 Routine Rehearsal::Photograph(App& app, std::string name) {
   TheRenderer().is_watched = true;
+  TheRenderer().DrawAnew();
   co_await EndOfFrame();
   TheRenderer().is_watched = !app.offscreen();
   const std::filesystem::path file = shots_ / (name + ".png");

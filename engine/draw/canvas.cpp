@@ -50,6 +50,16 @@ struct Bounds {
   bool Meets(const Clip& clip) const {
     return high.x > clip.low.x && high.y > clip.low.y && low.x < clip.high.x && low.y < clip.high.y;
   }
+  bool Cover(const Clip& clip) const {
+    return low.x <= clip.low.x && low.y <= clip.low.y && high.x >= clip.high.x && high.y >= clip.high.y;
+  }
+  // For an axis-aligned box.
+  bool AreFilledBy(std::span<const SDL_Vertex> shape) const {
+    return shape.size() == 4 && std::ranges::all_of(shape, [this](const SDL_Vertex& corner) {
+             const auto [x, y] = corner.position;
+             return (x == low.x || x == high.x) && (y == low.y || y == high.y);
+           });
+  }
   bool IsInside(const Clip& clip) const {
     return low.x >= clip.low.x && low.y >= clip.low.y && high.x <= clip.high.x && high.y <= clip.high.y;
   }
@@ -154,6 +164,8 @@ void Canvas::Add(const Picture::Part& part, std::span<const Corner> shape, Colou
   if (clip_->by_panel && !(clip_->is_box && bounds.IsInside(*clip_))) CutToClip(shape_);
   const auto is_solid = [](const SDL_Vertex& corner) { return corner.color.a == 255; };
   const bool is_opaque = part.sheet->is_opaque() && std::ranges::all_of(shape_, is_solid);
+  // An opaque shape that fills the window hides everything below it.
+  if (is_opaque && !clip_->by_panel && bounds.AreFilledBy(shape_) && bounds.Cover(*clip_)) shapes_.Clear();
   if (shape_.size() >= 3) shapes_.Add(*part.sheet, is_opaque, shape_);
 }
 

@@ -25,11 +25,11 @@ Pixels ReadPicture(int width, int height) {
   return pixels;
 }
 
-void BeginPicture(Sheet* target) {
+void BeginPicture(Sheet& target) {
   SDL_Renderer* device = TheDevice().renderer;
-  if (target) target->HasChanged();
-  SDL_SetRenderTarget(device, target ? target->texture() : nullptr);
-  SDL_SetRenderDrawColor(device, 0, 0, 0, target ? 0 : 255);
+  target.HasChanged();
+  SDL_SetRenderTarget(device, target.texture());
+  SDL_SetRenderDrawColor(device, 0, 0, 0, 0);
   SDL_RenderClear(device);
 }
 
@@ -127,17 +127,17 @@ void Renderer::Walk(const Object& object, size_t in) {
 
 // --- drawing ---
 
-void Renderer::Draw() {
+bool Renderer::Draw() {
   TheDevice().uploads_left = Device::kUploads;
   TheDevice().is_lacking = false;
   ++TheDevice().frame;
   Begin(View::OfScreen());
   for (const auto& root : World::Inst().roots()) Walk(*root, 0);
   DrawTargets();
-  BeginPicture(nullptr);
-  DrawGroups(nullptr);
+  const bool is_new = DrawGroups(nullptr);
   is_complete_ = !TheDevice().is_lacking;
   Sheet::MakeRoom(Device::kRoom);
+  return is_new;
 }
 
 void Renderer::DrawTargets() {
@@ -147,12 +147,13 @@ void Renderer::DrawTargets() {
     if (target && std::ranges::find(targets, target) == targets.end()) targets.push_back(target);
   }
   for (Sheet* target : targets) {
-    BeginPicture(target);
+    BeginPicture(*target);
     DrawGroups(target);
   }
+  SDL_SetRenderTarget(TheDevice().renderer, nullptr);
 }
 
-void Renderer::DrawGroups(const Sheet* target) {
+bool Renderer::DrawGroups(const Sheet* target) {
   sorted_.clear();
   for (size_t i = 0; i < used_; ++i) {
     Group& group = groups_[i];
@@ -178,6 +179,7 @@ void Renderer::DrawGroups(const Sheet* target) {
   if (!target && is_watched) return ground_.Draw(shapes);
   if (target) shapes.Draw(0, shapes.End());
   shapes.Clear();
+  return false;
 }
 
 // --- reading ---
@@ -195,7 +197,7 @@ Pixels Renderer::Photograph(const Camera& camera) {
   once.Begin(view);
   once.groups_[0].target = sheet.get();
   once.Walk(camera.object(), 0);
-  BeginPicture(sheet.get());
+  BeginPicture(*sheet);
   once.DrawGroups(sheet.get());
   Pixels pixels = ReadPicture(width, height);
   SDL_SetRenderTarget(TheDevice().renderer, nullptr);

@@ -15,8 +15,12 @@ namespace engine {
 // Collects the visible objects, sorts them by cameras, panels and depths, and draws them.
 class Renderer {
  public:
-  // Draws everything visible, into the cameras' targets and the window.
-  void Draw();
+  // Draws everything visible, into the cameras' targets and the window. Returns false if the window already
+  // shows this picture and needn't be presented again.
+  bool Draw();
+  // Draws the window again even if nothing has changed. Call it when the window has lost its content, and
+  // before taking a screenshot of it.
+  void DrawAnew() { ground_.DrawAnew(); }
   // If false, frames are sorted but not drawn: touches still work, the picture stays as it is.
   bool is_watched = true;
   // True if the last frame had all its pictures. Those that are still loading are left out, so a new screen
@@ -59,7 +63,7 @@ class Renderer {
   void EnterPanel(const Panel& panel, size_t in);
   void Walk(const Object& object, size_t in);
   void DrawTargets();
-  void DrawGroups(const Sheet* target);
+  bool DrawGroups(const Sheet* target);
 
   Canvas canvas_;
   StillGround ground_;         // of the window

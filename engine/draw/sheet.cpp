@@ -23,7 +23,11 @@ struct Sheet::Decoding {
   std::atomic<bool> done = false;
 };
 
-Sheet::Sheet(Pixels pixels) : width_(pixels.width()), height_(pixels.height()), pixels_(std::move(pixels)) {}
+Sheet::Sheet(Pixels pixels)
+    : width_(pixels.width()),
+      height_(pixels.height()),
+      is_opaque_(!pixels.IsEmpty() && pixels.IsOpaque()),
+      pixels_(std::move(pixels)) {}
 
 Sheet::Sheet(int width, int height, std::function<Pixels()> decode)
     : width_(width), height_(height), decode_(std::move(decode)) {}

@@ -26,10 +26,23 @@ void StillGround::Forget() {
   kept_ = 0;
 }
 
-void StillGround::Draw(Shapes& shapes) {
+bool StillGround::Draw(Shapes& shapes) {
   const Screen& screen = TheScreen();
-  if (device_ != TheDevice().number || width_ != screen.width() || height_ != screen.height()) Forget();
+  SDL_Renderer* device = TheDevice().renderer;
+  if (device_ != TheDevice().number || width_ != screen.width() || height_ != screen.height()) {
+    Forget();
+    device_ = TheDevice().number;
+    width_ = screen.width();
+    height_ = screen.height();
+    DrawAnew();
+  }
   const size_t same = shapes.SameUpTo(before_);
+  if (same != shapes.End() || same != before_.End()) DrawAnew();
+  if (to_draw_ == 0) {
+    shapes.Clear();
+    return false;
+  }
+  --to_draw_;
   if (same < kept_) kept_ = 0;
   rests_ = std::min(rests_, same);
   if (++frames_ == kFrames) {
@@ -39,18 +52,18 @@ void StillGround::Draw(Shapes& shapes) {
     frames_ = 0;
     rests_ = std::numeric_limits<size_t>::max();
   }
-  if (kept_) SDL_RenderCopy(TheDevice().renderer, picture_, nullptr, nullptr);
+  SDL_SetRenderDrawColor(device, 0, 0, 0, 255);
+  SDL_RenderClear(device);
+  if (kept_) SDL_RenderCopy(device, picture_, nullptr, nullptr);
   shapes.Draw(kept_, shapes.End());
   std::swap(before_, shapes);
   shapes.Clear();
+  return true;
 }
 
 void StillGround::Keep(const Shapes& shapes, size_t to) {
   SDL_Renderer* device = TheDevice().renderer;
   if (!picture_) {
-    device_ = TheDevice().number;
-    width_ = TheScreen().width();
-    height_ = TheScreen().height();
     picture_ = SDL_CreateTexture(device, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width_, height_);
     if (!picture_) return base::LogError("can't create a texture for the background: {}", SDL_GetError());
     SDL_SetTextureBlendMode(picture_, SDL_BLENDMODE_NONE);

@@ -35,6 +35,7 @@ void UIDialogHighScore::Show(ShowHighScore what) {
 Routine UIDialogHighScore::Share(SnsType type) {
   co_await Hide();
   co_await Seconds(0.5f);  // until its dark background has faded out, too
+  TheRenderer().DrawAnew();
   co_await EndOfFrame();
   Pixels picture = CaptureScreenshot(Renderer::Photograph(), *SharePosLd_, *SharePosRu_);
   if (co_await Ask(SharePicture{type, text_, std::move(picture)})) {

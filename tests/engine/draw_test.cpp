@@ -1,4 +1,5 @@
 #include "engine/draw/panel.h"
+#include "engine/draw/renderer.h"
 #include "engine/draw/touch_target.h"
 #include "tests/engine/screen_test.h"
 
@@ -84,6 +85,22 @@ TEST_F(DrawTest, StillThingsChangeTheMomentTheyDo) {
   EXPECT_EQ(Drawn({0, 200}), kBlue);
 }
 
+// Who hides everything spares it being drawn; who leaves a corner free, or shines through, doesn't.
+TEST_F(DrawTest, NothingIsMissingBesideWhatHidesTheScreen) {
+  const Vec2 whole{640, 1136}, corner{310, 560};
+  Box(nullptr, kRed, whole);
+  Sprite& curtain = Box(nullptr, kBlue, whole);
+  EXPECT_EQ(Drawn(corner), kBlue);
+  curtain.object().SetTurn({0, 0, 45});
+  EXPECT_EQ(Drawn(corner), kRed);
+  curtain.object().SetTurn({});
+  curtain.SetRound(100);
+  EXPECT_EQ(Drawn(corner), kRed);
+  curtain.SetRound(0);
+  curtain.object().SetAlpha(0.5f);
+  EXPECT_NEAR(Drawn(corner).r, 0.5f, 0.01f);
+}
+
 TEST_F(DrawTest, ClipsTurnedPanels) {
   Panel& outer = Object::Make("outer").Add<Panel>();
   outer.SetClip(Rect{-100, -100, 200, 200});
@@ -133,6 +150,17 @@ TEST_F(DrawTest, ALitPictureMayBeLargerThanThePlainOne) {
   EXPECT_EQ(Drawn({0, 40}), kBlack);
   tab.SetLit(true);
   EXPECT_EQ(Drawn({0, 40}), kGreen);
+}
+
+TEST_F(DrawTest, DrawsOnlyWhatTheWindowDoesntShow) {
+  Sprite& box = Box(nullptr, kRed);
+  for (int i = 0; i < 5; ++i) app->Step();
+  EXPECT_FALSE(TheRenderer().Draw());
+  EXPECT_EQ(Drawn(), kRed);
+  TheRenderer().DrawAnew();
+  EXPECT_TRUE(TheRenderer().Draw());
+  box.SetColour(kBlue);
+  EXPECT_EQ(Drawn(), kBlue);
 }
 
 TEST_F(DrawTest, CamerasMoveTheViewNotTheWorld) {

@@ -16,10 +16,10 @@ namespace tools {
 // A row of a table: `row->_name` reads a field.
 template <typename Record>
 struct Row {
-  std::shared_ptr<const Record> record;
+  const Record* record;
   int line;
 
-  const Record* operator->() const { return record.get(); }
+  const Record* operator->() const { return record; }
 };
 
 // All tables of content/tables, including the stories of content/scripts.
@@ -36,7 +36,7 @@ class Tables {
     if (!typed) {
       auto rows = std::make_shared<std::vector<Row<Record>>>();
       for (const auto& [record, line] : rows_.at(std::string(type.Name()))) {
-        rows->push_back({record.template As<Record>(), line});
+        rows->push_back({static_cast<const Record*>(record.get()), line});
       }
       typed = std::move(rows);
     }

@@ -1,5 +1,7 @@
 // The café: levels, furniture, and the layout of new cafés.
 
+#include <deque>
+
 #include "base/files.h"
 #include "tools/check/rules.h"
 #include "wire/csv.h"
@@ -60,7 +62,7 @@ void CheckNeighbours(const Checked& check) {
       [&](int line, const std::string& mistake) { check.mistakes.Add(file, line, mistake); }, &lines);
   std::map<uint64_t, std::vector<Row<Piece>>> plans;
   for (size_t i = 0; i < records.size(); ++i) {
-    const auto piece = std::static_pointer_cast<Piece>(records[i]);
+    const auto* piece = static_cast<const Piece*>(records[i].get());
     plans[piece->_neighbour_id].push_back({piece, lines[i]});
   }
   const auto& kinds = check.All<wire::Furniture>();
@@ -69,14 +71,15 @@ void CheckNeighbours(const Checked& check) {
     for (const auto& level : check.All<wire::Level>()) {
       const int32_t size = spaces[0]->_spaces_num + level->_add_cafe_space_limit;
       if (size > kLargest) break;
+      std::deque<Piece> pieces;
       std::vector<Row<Piece>> room;
       std::map<FurnitureCategory, int32_t> counts;
       for (const auto& piece : plan) {
         if (piece->_lv > level->_level) continue;
-        auto moved = std::make_shared<Piece>(*piece.record);
-        moved->_position_x -= kLargest - size;
-        moved->_position_y -= kLargest - size;
-        room.push_back({moved, piece.line});
+        Piece& moved = pieces.emplace_back(*piece.record);
+        moved._position_x -= kLargest - size;
+        moved._position_y -= kLargest - size;
+        room.push_back({&moved, piece.line});
         ++counts[FurnitureCategory{(*ById(kinds, piece->_furniture_id))->_category}];
       }
       CheckRoom(check, room, size);
@@ -183,7 +186,7 @@ void CheckLevels(const Checked& check) {
   for (size_t i = 1; i < levels.size(); ++i) {
     for (const wire::Field& field : wire::TypeOf<wire::Level>().Fields()) {
       if (field.key.ends_with("_limit") &&
-          field.In<int32_t>(levels[i].record.get()) < field.In<int32_t>(levels[i - 1].record.get())) {
+          field.In<int32_t>(levels[i].record) < field.In<int32_t>(levels[i - 1].record)) {
         check.Wrong(levels[i], "{} falls", field.key);
       }
     }

@@ -71,7 +71,7 @@ using Plain = std::conditional_t<std::is_convertible_v<Field, uint64_t> && !std:
 template <typename Record, typename Field>
 auto By(const std::vector<Row<Record>>& rows, Field Record::*field) {
   std::map<Plain<Field>, std::vector<Row<Record>>> groups;
-  for (const Row<Record>& row : rows) groups[row.record.get()->*field].push_back(row);
+  for (const Row<Record>& row : rows) groups[row.record->*field].push_back(row);
   return groups;
 }
 
@@ -79,7 +79,7 @@ auto By(const std::vector<Row<Record>>& rows, Field Record::*field) {
 template <typename Record, typename Field, typename Value>
 const Row<Record>* Find(const std::vector<Row<Record>>& rows, Field Record::*field, const Value& value) {
   for (const Row<Record>& row : rows) {
-    if (row.record.get()->*field == static_cast<Field>(value)) return &row;
+    if (row.record->*field == static_cast<Field>(value)) return &row;
   }
   return nullptr;
 }
@@ -93,7 +93,7 @@ template <typename Record, typename Field>
 void CheckCounts(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
                  std::type_identity_t<Plain<Field>> start, std::string_view why) {
   for (const Row<Record>& row : rows) {
-    if (row.record.get()->*field != start++) return check.Wrong(row, "should be {}: {}", start - 1, why);
+    if (row.record->*field != start++) return check.Wrong(row, "should be {}: {}", start - 1, why);
   }
 }
 
@@ -102,7 +102,7 @@ template <typename Record, typename Field>
 void CheckRises(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
                 std::string_view name) {
   for (size_t i = 1; i < rows.size(); ++i) {
-    if (!(rows[i - 1].record.get()->*field < rows[i].record.get()->*field))
+    if (!(rows[i - 1].record->*field < rows[i].record->*field))
       check.Wrong(rows[i], "{} must rise from row to row", name);
   }
 }
@@ -113,7 +113,7 @@ void CheckDiffers(const Checked& check, const std::vector<Row<Record>>& rows, Fi
                   std::string_view name) {
   std::map<Field, int> lines;
   for (const Row<Record>& row : rows) {
-    const auto [first, is_new] = lines.emplace(row.record.get()->*field, row.line);
+    const auto [first, is_new] = lines.emplace(row.record->*field, row.line);
     if (!is_new) check.Wrong(row, "the {} of line {} again", name, first->second);
   }
 }

@@ -41,7 +41,7 @@ void CheckSounds(const Checked& check, const Row<wire::PuzzleSkillEffect>& effec
                  const std::set<std::string>& cues) {
   for (const wire::Field& field : wire::TypeOf<wire::PuzzleSkillEffect>().Fields()) {
     if (field.kind != wire::Kind::Text) continue;
-    const auto& cue = field.In<std::string>(effect.record.get());
+    const auto& cue = field.In<std::string>(effect.record);
     if (!cue.empty() && !cues.contains(cue)) check.Wrong(effect, "{}: there is no sound {}", field.key, cue);
   }
 }
