@@ -6,7 +6,7 @@
 #include "base/files.h"
 #include "base/text.h"
 
-namespace base::QVEncryptHelper {
+namespace base::cipher {
 namespace {
 
 const unsigned char* Raw(std::string_view bytes) {
@@ -53,21 +53,21 @@ std::string GenerateKey(std::string_view key, size_t length) {
   return bytes;
 }
 
-std::string EncryptData(std::string_view key, std::string_view plain) {
+std::string Encrypt(std::string_view key, std::string_view plain) {
   return Run(true, key, plain).value();
 }
 
-std::optional<std::string> DecryptData(std::string_view key, std::string_view bytes) {
+std::optional<std::string> Decrypt(std::string_view key, std::string_view bytes) {
   return Run(false, key, bytes);
 }
 
 bool WriteToFile(std::string_view plain, std::string_view key, const std::filesystem::path& path) {
-  return WriteFile(path, EncryptData(key, plain));
+  return WriteFile(path, Encrypt(key, plain));
 }
 
 std::optional<std::string> ReadFromFile(std::string_view key, const std::filesystem::path& path) {
   const auto bytes = ReadFile(path);
-  return bytes ? DecryptData(key, *bytes) : std::nullopt;
+  return bytes ? Decrypt(key, *bytes) : std::nullopt;
 }
 
-}  // namespace base::QVEncryptHelper
+}  // namespace base::cipher

@@ -8,7 +8,7 @@
 #include <string_view>
 
 // Bytes are std::strings. Texts are UTF-8 and are hashed by their UTF-16 units. Thread-safe.
-namespace base::QVEncryptHelper {
+namespace base::cipher {
 
 // The MD5 digest, as 32 lower-case hexadecimal digits.
 std::string ToHashKeyOfBytes(std::string_view bytes);
@@ -17,13 +17,13 @@ std::string ToHashKey(std::string_view text);
 // Derives `length` bytes from the key text, which must not be empty.
 std::string GenerateKey(std::string_view key, size_t length);
 
-std::string EncryptData(std::string_view key, std::string_view plain);
+std::string Encrypt(std::string_view key, std::string_view plain);
 // Returns nothing if the bytes are damaged or were encrypted with another key. In rare cases a wrong key
 // returns garbage instead, so callers must be able to handle that.
-std::optional<std::string> DecryptData(std::string_view key, std::string_view bytes);
+std::optional<std::string> Decrypt(std::string_view key, std::string_view bytes);
 
 // The same for files. Reading also returns nothing if the file is missing.
 bool WriteToFile(std::string_view plain, std::string_view key, const std::filesystem::path& path);
 std::optional<std::string> ReadFromFile(std::string_view key, const std::filesystem::path& path);
 
-}  // namespace base::QVEncryptHelper
+}  // namespace base::cipher

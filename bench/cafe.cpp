@@ -6,7 +6,7 @@
 #include "bench/cafe_stage.h"
 #include "engine/object/world.h"
 #include "game/names.h"
-#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/floor_plan.h"
 
 namespace bench {
 namespace {
@@ -18,13 +18,13 @@ constexpr int kFrames = 600;
 int Run(Arguments) {
   CafeStage stage;
   stage.Show();  // downloads what it needs first
-  World::Inst().EndScene();
+  TheWorld().EndScene();
   const auto begin = std::chrono::steady_clock::now();
-  UICafeMapController& map = stage.Show();
+  CafeMap& map = stage.Show();
   const std::chrono::duration<double, std::milli> first = std::chrono::steady_clock::now() - begin;
   fmt::print("first_ms {:.0f}\n", first.count());
 
-  for (const auto& table : map.MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::Table))
+  for (const auto& table : map.MapInfo().GetPieces(state::FurnitureCategory::Table))
     map.SetFurnitureDish(table->piece_id, 1001 + table->piece_id % 20);
   stage.FrameTime(kFrames);  // warm-up
   const size_t heap = Heap();

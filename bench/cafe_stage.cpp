@@ -23,17 +23,17 @@ CafeStage::CafeStage() {
   state::ReadTable<wire::Dish>("Dish");
   state::FillCafe();
   Object::Make("_GlobalData").KeepAcrossScenes();
-  state::Server::SetAssetBundleUrl(server_->Url());
-  const auto lists = AssetBundleManager::Inst()->FindChanges(Extent::WholeGame);
+  state::Server::SetDownloadsUrl(server_->Url());
+  const auto lists = TheAssetBundles()->FindChanges(Extent::WholeGame);
   while (!lists.IsThere()) app_->Step();
 }
 
-UICafeMapController& CafeStage::Show() {
-  auto& map = *InstantiateAs<UICafeMapController>("cafe_map/Map");
+CafeMap& CafeStage::Show() {
+  auto& map = *InstantiateAs<CafeMap>("cafe_map/CafeMap");
   const RoutineHandle showing = map.Start(map.Show());
   do {
     app_->Step();
-  } while (showing.IsRunning() || AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete());
+  } while (showing.IsRunning() || TheAssetBundles()->IsLoading() || !TheRenderer().IsComplete());
   return map;
 }
 

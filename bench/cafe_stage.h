@@ -5,7 +5,7 @@
 
 #include "bench/watch.h"
 #include "engine/app/app.h"
-#include "game/cafe_map/ui_cafe_map_controller.h"
+#include "game/cafe_map/cafe_map.h"
 #include "server/server.h"
 
 namespace bench {
@@ -14,7 +14,7 @@ class CafeStage {
  public:
   CafeStage();
   // Runs until the first complete picture.
-  game::UICafeMapController& Show();
+  game::CafeMap& Show();
   // The median of this many frames: milliseconds of CPU time of this thread until everything is drawn.
   double FrameTime(int frames) { return FrameTimes(*app_, frames)[static_cast<size_t>(frames / 2)]; }
 

@@ -7,7 +7,7 @@
 #include "engine/object/world.h"
 #include "engine/ui/button.h"
 #include "game/api/api_base.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/frame/scene_change.h"
 #include "game/friends/screens.h"
 #include "game/friends/visits.h"
 #include "wire/api/puzzle.h"
@@ -53,7 +53,7 @@ int Run(Arguments) {
   Step(app, kOpening);
   Open(ShowFriends{});
   Step(app, kVisit);
-  const auto open = [](const char* tab) { World::Inst().Find(tab)->Get<Button>()->click(); };
+  const auto open = [](const char* tab) { TheWorld().Find(tab)->Get<Button>()->click(); };
   open("Tab_Request");
   Step(app, kOpening);
   TheRenderer().is_watched = true;

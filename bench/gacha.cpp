@@ -9,10 +9,10 @@
 #include "engine/app/reach.h"
 #include "engine/object/world.h"
 #include "game/api/api_base.h"
-#include "game/frame/scene_fade_manager.h"
-#include "game/gacha/gacha_effect_view.h"
-#include "game/gacha/gacha_reveal_view.h"
-#include "game/gacha/gacha_select_view.h"
+#include "game/frame/scene_change.h"
+#include "game/gacha/gacha_ceremony.h"
+#include "game/gacha/gacha_choice.h"
+#include "game/gacha/gacha_reveal.h"
 #include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
 #include "wire/api/puzzle.h"
@@ -35,7 +35,7 @@ class Player : public Component {
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});  // gives the player many gems
     while (true) {
       co_await Seconds(0.7f);
-      const bool is_prize = World::Inst().FindComponent<GachaRevealView>();
+      const bool is_prize = TheWorld().FindComponent<GachaReveal>();
       for (const std::string_view name : is_prize ? std::span<const std::string_view>(kBesidePrizes)
                                                   : std::span<const std::string_view>(kBetweenDraws)) {
         Vec2 pixel;
@@ -62,12 +62,12 @@ int Run(Arguments) {
   });
   App& app = game.app();
   LeaveFor(ShowGachas{});
-  GachaSelectView* gachas = nullptr;
-  while (!gachas || SceneFadeManager::IsChanging()) {
+  GachaChoice* gachas = nullptr;
+  while (!gachas || Curtain::IsChanging()) {
     app.Step();
-    gachas = World::Inst().FindComponent<GachaSelectView>();
+    gachas = TheWorld().FindComponent<GachaChoice>();
   }
-  gachas->SelectTab(state::GachaTab::Rare);
+  gachas->OnTab(state::GachaTab::Rare);
 
   Object& object = Object::Make("Player");
   auto& player = object.Add<Player>();
@@ -75,7 +75,7 @@ int Run(Arguments) {
   for (int draw = 1; draw <= kDraws; ++draw) {
     double worked = 0, longest = 0, longest_reveal = 0;
     int frames = 0;
-    Ref<GachaRevealView> prize;
+    Ref<GachaReveal> prize;
     while (player.draws() < draw) {
       const double begin = Worked();
       app.Step();
@@ -83,7 +83,7 @@ int Run(Arguments) {
       worked += frame;
       longest = std::max(longest, frame);
       ++frames;
-      auto* shown = World::Inst().FindComponent<GachaRevealView>();
+      auto* shown = TheWorld().FindComponent<GachaReveal>();
       if (shown && !(prize == shown)) longest_reveal = std::max(longest_reveal, frame);
       prize = shown;
     }

@@ -10,9 +10,9 @@
 #include "bench/bench.h"
 #include "engine/app/app.h"
 #include "engine/object/world.h"
-#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/assets/bundle_sprite.h"
 #include "server/server.h"
-#include "state/missions/item_data.h"
+#include "state/missions/reward.h"
 #include "state/reply/server.h"
 #include "state/tables/master.h"
 
@@ -53,8 +53,8 @@ int Run(Arguments arguments) {
   server::Server server{{}};
   App app({.unlimited = true});
   Object::Make("_GlobalData").KeepAcrossScenes();
-  state::Server::SetAssetBundleUrl(server.Url());
-  AssetBundleManager& manager = *AssetBundleManager::Inst();
+  state::Server::SetDownloadsUrl(server.Url());
+  AssetBundles& manager = *TheAssetBundles();
   const auto changed = manager.FindChanges(Extent::WholeGame);
   while (!changed.IsThere()) app.Step();
   const Outcome downloaded = manager.Download(changed.Value().value());
@@ -71,18 +71,18 @@ int Run(Arguments arguments) {
   const auto things = Things();
   const auto show = [&] {
     Object& screen = Object::Make("screen");
-    std::vector<UISpriteAssetBundle*> icons;
+    std::vector<BundleSprite*> icons;
     const double before = MainThreadMilliseconds();
     for (int i = 0; i < count; ++i) {
       Object& icon = Object::Make("icon", &screen);
       icon.SetPosition({static_cast<float>(i % 15) * 42 - 294, static_cast<float>(i / 15 % 26) * -42 + 525});
-      icons.push_back(&icon.Add<UISpriteAssetBundle>());
+      icons.push_back(&icon.Add<BundleSprite>());
       icons.back()->SetSize({40, 40});
       const auto& [kind, id] = things[static_cast<size_t>(i) % things.size()];
       icons.back()->SetSpriteItem(kind, id);
     }
     longest = std::max(longest, MainThreadMilliseconds() - before);
-    const auto is_shown = [](const UISpriteAssetBundle* icon) {
+    const auto is_shown = [](const BundleSprite* icon) {
       return !icon->picture() || icon->picture()->IsReady();
     };
     while (manager.IsLoading() || !std::ranges::all_of(icons, is_shown)) step();

@@ -1,3 +1,5 @@
+#include "game/layout_edit/layout_edit.h"
+
 #include <fmt/format.h>
 
 #include <cmath>
@@ -7,13 +9,12 @@
 #include "engine/app/input.h"
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
-#include "game/cafe_map/cafe_camera_controller.h"
-#include "game/layout_edit/furniture_item_clone.h"
-#include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/cafe_map_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/player/game_data_info.h"
+#include "game/cafe_map/cafe_camera.h"
+#include "game/layout_edit/carried_furniture.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/floor_plan.h"
+#include "state/cafe/furnishings.h"
+#include "state/player/player.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_furniture.h"
 #include "wire/structures/user_cafe.h"
@@ -35,22 +36,22 @@ void FillStock() {
     owned.push_back(std::make_shared<wire::UserFurniture>(
         wire::UserFurniture{uint64_t{kind._id}, kind._id, 20, 0, false}));
   }
-  state::GameDataInfo::Inst().cafe_info->furniture->UpdateShopData(kinds);
-  state::GameDataInfo::Inst().cafe_info->furniture->ReplaceOwned(owned);
+  state::ThePlayer().cafe->furniture->UpdateShop(kinds);
+  state::ThePlayer().cafe->furniture->ReplaceOwned(owned);
 }
 
-void Enter(UICafeMapController& map) {
-  UICafeEditFurnitureController::Enter(map);
+void Enter(CafeMap& map) {
+  LayoutEdit::Enter(map);
 }
 
 void Leave() {
-  World::Inst().FindComponent<UICafeEditFurnitureController>()->OnBack();
+  TheWorld().FindComponent<LayoutEdit>()->OnBack();
 }
 
 int Run(Arguments) {
   CafeStage stage;
   FillStock();
-  UICafeMapController& map = stage.Show();
+  CafeMap& map = stage.Show();
   stage.FrameTime(kOpening);
 
   const auto visit = [&] {
@@ -63,23 +64,22 @@ int Run(Arguments) {
   visit();  // loads files from the disk
   fmt::print("opening_longest_ms {:.1f}\n", visit());
   for (int i = 0; i < kVisits; ++i) visit();  // fills the caches
-  const size_t heap = Heap(), objects = World::Inst().ObjectCount();
+  const size_t heap = Heap(), objects = TheWorld().ObjectCount();
   for (int i = 0; i < kVisits; ++i) visit();
   fmt::print("heap_growth {}\nobjects_left {}\n", static_cast<int64_t>(Heap() - heap),
-             static_cast<int64_t>(World::Inst().ObjectCount() - objects));
+             static_cast<int64_t>(TheWorld().ObjectCount() - objects));
 
   Enter(map);
   stage.FrameTime(kFrames);  // loads the view
   const double still = stage.FrameTime(kFrames);
-  const Vec2 table =
-      map.CameraController().Get<Camera>()->view().ToPixel(map.MapInfo().GetSquarePosition(kTable).xy());
+  const Vec2 table = map.Camera().Get<Camera>()->view().ToPixel(map.MapInfo().GetSquarePosition(kTable).xy());
   TheInput().Feed(0, Touch::Phase::Began, table);
   const auto circle = [&](int frame) {
     const float turn = static_cast<float>(frame) / 50;
     TheInput().Feed(0, Touch::Phase::Moved, table + Vec2{std::sin(turn), 1 - std::cos(turn)} * 150);
   };
   FrameTimes(stage.app(), kOpening, circle);
-  if (!World::Inst().FindComponent<FurnitureItemClone>()) throw std::runtime_error("nothing is dragged");
+  if (!TheWorld().FindComponent<CarriedFurniture>()) throw std::runtime_error("nothing is dragged");
   const double dragging = FrameTimes(stage.app(), kFrames, circle)[kFrames / 2];
   fmt::print("drag_ms {:.2f}\n", dragging - still);
   return 0;

@@ -16,12 +16,12 @@
 #include "engine/files/places.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
-#include "game/net/master_data_manager.h"
+#include "game/net/master_data_loader.h"
 #include "wire/master_file.h"
 
 namespace {
 
-using game::MasterDataManager;
+using game::MasterDataLoader;
 
 struct File {
   const wire::Type* type;
@@ -52,8 +52,8 @@ std::vector<File> MakeTables(size_t& rows) {
 
 // The time that OpenSSL, zlib and msgpack-cxx need by themselves.
 void ReadWithLibrariesAlone(const std::string& bytes) {
-  static const std::string key = base::QVEncryptHelper::GenerateKey(base::MasterDataKey(), 24);
-  static const std::string vector = base::QVEncryptHelper::GenerateKey(base::MasterDataKey(), 8);
+  static const std::string key = base::cipher::GenerateKey(base::MasterDataKey(), 24);
+  static const std::string vector = base::cipher::GenerateKey(base::MasterDataKey(), 8);
   const auto raw = [](const std::string& text) {
     return reinterpret_cast<const unsigned char*>(text.data());
   };
@@ -73,11 +73,11 @@ void ReadWithLibrariesAlone(const std::string& bytes) {
 // Loads all tables from the cache while frames continue; returns the longest delay of a frame.
 double LoadWhileFramesGoOn() {
   double longest = 0;
-  const engine::Outcome loaded = MasterDataManager::Inst().BootLoad();
+  const engine::Outcome loaded = game::TheMasterDataLoader().BootLoad();
   while (!loaded.IsThere()) {
     longest = std::max(longest, Milliseconds([] {
                          engine::TheClock().Step();
-                         engine::World::Inst().RunRoutines();
+                         engine::TheWorld().RunRoutines();
                        }));
     std::this_thread::sleep_for(std::chrono::microseconds(200));
   }
@@ -92,7 +92,7 @@ int Run(bench::Arguments) {
   wire::List<std::string> names;
   for (const File& file : files) {
     names.push_back(std::string(file.type->Name()));
-    base::WriteFile(MasterDataManager::CachePath(*file.type), file.bytes);
+    base::WriteFile(MasterDataLoader::CachePath(*file.type), file.bytes);
   }
 
   double libraries = 1e9, ours = 1e9, boot = 1e9, stall = 1e9;  // the best of many runs
@@ -105,13 +105,13 @@ int Run(bench::Arguments) {
                         state::master::AnyTable(*file.type, *wire::ReadMasterFile(*file.type, file.bytes));
                       }
                     }));
-    engine::World::Inst().EndAll();
-    MasterDataManager::Inst().Init("", names);
+    engine::TheWorld().EndAll();
+    game::TheMasterDataLoader().Init("", names);
     double longest = 0;
     boot = std::min(boot, Milliseconds([&] { longest = LoadWhileFramesGoOn(); }));
     stall = std::min(stall, longest);
   }
-  engine::World::Inst().EndAll();
+  engine::TheWorld().EndAll();
   std::filesystem::remove_all(folder);
   fmt::print(
       "tables {}\nrows {}\nlibraries_ms {:.1f}\nrecords_ms {:.1f}\nratio {:.2f}\nload_ms "

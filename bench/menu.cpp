@@ -6,7 +6,7 @@
 #include "bench/whole_game.h"
 #include "engine/object/world.h"
 #include "game/cooking/screens.h"
-#include "game/menu/ui_main_menu_controller.h"
+#include "game/menu/main_menu.h"
 
 namespace bench {
 namespace {
@@ -23,7 +23,7 @@ int Run(Arguments) {
   WholeGame game;
   App& app = game.app();
 
-  auto& menu = *World::Inst().FindComponent<UIMainMenuController>();
+  auto& menu = *TheWorld().FindComponent<MainMenu>();
   const auto middle = [&] { return FrameTimes(app, kFrames)[kFrames / 2]; };
   const double with = middle();
   menu.Active(false);

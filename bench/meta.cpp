@@ -8,12 +8,12 @@
 #include "bench/cafe_stage.h"
 #include "engine/draw/renderer.h"
 #include "engine/object/world.h"
-#include "game/assets/asset_bundle_manager.h"
+#include "game/assets/asset_bundles.h"
 #include "game/menu/screens.h"
 #include "game/missions/screens.h"
 #include "game/presents/screens.h"
-#include "state/player/game_data_info.h"
-#include "state/player/present_box_info.h"
+#include "state/player/player.h"
+#include "state/player/present_box.h"
 #include "tests/state/full_cafe.h"
 #include "wire/records.h"
 
@@ -56,7 +56,7 @@ ChooseMission MakeMissions(uint64_t page) {
 }
 
 bool IsLoading() {
-  return AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete();
+  return TheAssetBundles()->IsLoading() || !TheRenderer().IsComplete();
 }
 
 int Run(Arguments) {
@@ -69,7 +69,7 @@ int Run(Arguments) {
   const state::Presents presents = MakePresents();
   wire::List<wire::UserPresentbox> box;
   for (const auto& present : presents) box.push_back(std::make_shared<wire::UserPresentbox>(present));
-  state::GameDataInfo::Inst().present_box->ReplaceData(box);
+  state::ThePlayer().present_box->Replace(box);
 
   const std::pair<const char*, std::function<void()>> windows[] = {
       {"present_box", [] { Open(ShowPresents{}); }},
@@ -79,7 +79,7 @@ int Run(Arguments) {
       {"titles",
        [] {
          Open(MakeMissions(0));
-         World::Inst().Find("Button_Fame")->Get<Button>()->click();
+         TheWorld().Find("Button_Fame")->Get<Button>()->click();
        }},
       {"level", [] { Open(ShowNewLevel{7}); }},
   };
@@ -97,7 +97,7 @@ int Run(Arguments) {
         stage.app().Step();
         longest = std::max(longest, watch.drawn - start);
       }
-      World::Inst().EndScene();
+      TheWorld().EndScene();
       stage.app().Step();
       if (time >= 0) heap.push_back(Heap());
     }

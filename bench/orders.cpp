@@ -5,9 +5,9 @@
 #include "game/names.h"
 #include "game/orders/screens.h"
 #include "server/rules/guest_kinds.h"
-#include "state/cafe/cafe_info.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/player/game_data_info.h"
+#include "state/cafe/cafe.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/player.h"
 
 namespace bench {
 namespace {
@@ -17,7 +17,7 @@ using namespace game;
 constexpr uint64_t kCustomers = 60;
 constexpr int kUntilFull = 12'000;  // frames until the café is full
 
-// Adds more guests than any café has, all with accepted orders.
+// Adds more customers than any café has, all with accepted orders.
 void Invite(server::Player& player) {
   using server::SpecialGuests;
   const auto& people = SpecialGuests::Customers(player.tables).List();
@@ -26,7 +26,7 @@ void Invite(server::Player& player) {
     wire::UserArrivalSpecialCustomer customer{
         ._special_customer_id = person._id,
         ._return_datetime = player.now + person._return_time,
-        ._customer_status = static_cast<int32_t>(wire::SymbolDefine::CustomerStatus::Received)};
+        ._customer_status = static_cast<int32_t>(wire::CustomerStatus::Received)};
     const auto id = player.special_guests.Add(std::move(customer))._id;
     for (const auto* wish :
          player.tables.special_orders.Where(&wire::SpecialCustomerOrder::_special_customer_id, person._id))
@@ -39,7 +39,7 @@ int Run(Arguments) {
   DrawPlainly();
   WholeGame game([](server::Api& api) { api.OnNewPlayer(Invite); });
   FrameTimes(game.app(), kUntilFull);
-  const auto order = [] { return state::GameDataInfo::Inst().cafe_info->order->special.Open().front(); };
+  const auto order = [] { return state::ThePlayer().cafe->orders->special.Open().front(); };
   const Page pages[] = {{"list", [] { Open(ShowOrders{}); }},
                         {"detail", [&] { Open(ShowOrder{order()}); }},
                         {"rewards", [&] { Open(ShowOrderRewards{order()}); }},

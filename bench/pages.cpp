@@ -4,7 +4,7 @@
 
 #include "bench/watch.h"
 #include "engine/app/input.h"
-#include "game/uikit/dialogs/ui_dialog_view_base.h"
+#include "game/uikit/windows/window_panel.h"
 
 namespace bench {
 
@@ -19,7 +19,7 @@ double Visit(App& app, const Page& page) {
   const double longest = FrameTimes(app, kOpening, [&](int frame) {
                            if (frame == 0) page.open();
                          }).back();
-  while (UIDialogViewBase::OpenCount() > 0) {
+  while (WindowPanel::OpenCount() > 0) {
     TheInput().Feed(Typed{.key = Key::Back});
     FrameTimes(app, kOpening);
   }

@@ -4,9 +4,9 @@
 #include "bench/cafe_stage.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
-#include "game/characters/cafe_character_base.h"
-#include "game/figures/ui_part_animation_texture.h"
-#include "state/cafe/cafe_map_info.h"
+#include "game/characters/cafe_character.h"
+#include "game/figures/portrait.h"
+#include "state/cafe/floor_plan.h"
 
 namespace bench {
 namespace {
@@ -15,21 +15,21 @@ using namespace game;
 
 constexpr int kPeople = 60, kFrames = 600, kManyPeople = 200;
 
-CafeCharacterBase& Add(const state::CafeMapInfo& map, Object* parent, uint64_t i) {
-  auto& body = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", parent);
+CafeCharacter& Add(const state::FloorPlan& map, Object* parent, uint64_t i) {
+  auto& body = *InstantiateAs<CafeCharacter>("characters/CafeCharacter", parent);
   body.Init(map, {static_cast<int>(i % 10), static_cast<int>(i / 10 % 10)});
-  body.Looks().Init(CharacterLook::Customer(state::CafeDefine::CustomerType::Normal, 3001 + i % 18));
+  body.Looks().Init(CharacterLook::Customer(state::CustomerType::Normal, 3001 + i % 18));
   return body;
 }
 
 int Run(Arguments) {
   CafeStage stage;
-  const state::CafeMapInfo& map = stage.Show().MapInfo();
-  Object* const crowd = &Object::Make("crowd", World::Inst().Find("People"));
+  const state::FloorPlan& map = stage.Show().MapInfo();
+  Object* const crowd = &Object::Make("crowd", TheWorld().Find("People"));
   stage.FrameTime(kFrames);  // warm-up
   const double alone = stage.FrameTime(kFrames);
   for (uint64_t i = 0; i < kPeople; ++i) {
-    CafeCharacterBase& body = Add(map, crowd, i);
+    CafeCharacter& body = Add(map, crowd, i);
     body.Start([&body, &map]() -> Routine {
       for (;;) {
         const state::Point here = body.PointCurrent();
@@ -44,11 +44,10 @@ int Run(Arguments) {
     Object& visitors = Object::Make("visitors", crowd);
     int faces = 0;
     for (uint64_t i = 0; i < kManyPeople; ++i) {
-      auto& face = Object::Make("face", &visitors).Add<UIPartAnimationTexture>();
+      auto& face = Object::Make("face", &visitors).Add<Portrait>();
       face.SetSize({80, 80});
       face.Start([&face, &faces, i]() -> Routine {
-        co_await face.CreateFaceTexture(
-            CharacterLook::Customer(state::CafeDefine::CustomerType::Normal, 3001 + i % 18));
+        co_await face.ShowFace(CharacterLook::Customer(state::CustomerType::Normal, 3001 + i % 18));
         ++faces;
       });
       Add(map, &visitors, i);
@@ -58,10 +57,10 @@ int Run(Arguments) {
     stage.FrameTime(60);
   };
   come_and_go();
-  const size_t heap = Heap(), objects = World::Inst().ObjectCount();
+  const size_t heap = Heap(), objects = TheWorld().ObjectCount();
   come_and_go();
   fmt::print("heap_growth {}\nobjects_left {}\n", static_cast<int64_t>(Heap() - heap),
-             static_cast<int64_t>(World::Inst().ObjectCount() - objects));
+             static_cast<int64_t>(TheWorld().ObjectCount() - objects));
   return 0;
 }
 

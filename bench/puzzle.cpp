@@ -19,22 +19,22 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/api/clerk_api.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/frame/scene_change.h"
 #include "game/menu/leaving.h"
-#include "game/puzzle/puzzle_controller.h"
-#include "game/puzzle/puzzle_result_controller.h"
+#include "game/puzzle/puzzle_game.h"
+#include "game/puzzle/puzzle_result.h"
 #include "game/puzzle/screens.h"
 #include "server/rules/wealth.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/card_data.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/card.h"
 #include "state/common/random.h"
-#include "state/cooking/food_data.h"
-#include "state/cooking/food_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/inventory_info.h"
-#include "state/player/user_info.h"
+#include "state/cooking/food.h"
+#include "state/cooking/food_stock.h"
+#include "state/player/inventory.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "state/puzzle/puzzle_chain.h"
-#include "state/puzzle/puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stages.h"
 #include "tests/game/puzzle_way.h"
 #include "wire/values.h"
 
@@ -45,7 +45,7 @@ using namespace game;
 
 Routine Tap(std::string name) {
   Vec2 pixel;
-  co_await Until([&] { return CanBeTouched(name, pixel) && !SceneFadeManager::IsCovering(); });
+  co_await Until([&] { return CanBeTouched(name, pixel) && !Curtain::IsCovering(); });
   co_await Seconds(0.6f);
   CanBeTouched(name, pixel);
   TheInput().Feed(0, Touch::Phase::Began, pixel);
@@ -66,7 +66,7 @@ constexpr std::array<Hand, 4> kHands = {
     {{"slow", 90, 12, 4}, {"practised", 30, 5, 6}, {"quick", 3, 2, 45}, {"patient", 120, 5, 45}}};
 
 // The longest chain that the game's hint would show.
-state::Pieces BestChain(const state::PuzzleModel& model) {
+state::Pieces BestChain(const state::Puzzle& model) {
   state::Pieces best;
   for (const state::Piece& food : state::GetLongestChain(model)) {
     if (food->IsBomb()) continue;
@@ -78,7 +78,7 @@ state::Pieces BestChain(const state::PuzzleModel& model) {
 // Plays chains until the game is over. If a partner is chosen, it also uses her skill.
 class Finger : public Component {
  public:
-  void Play(PuzzleController& game, Hand hand, bool uses_skill) {
+  void Play(PuzzleGame& game, Hand hand, bool uses_skill) {
     game_ = game;
     hand_ = hand;
     uses_skill_ = uses_skill;
@@ -95,10 +95,10 @@ class Finger : public Component {
   }
 
   Routine Draw() {
-    while (game_ && game_->model().phase != state::PuzzleModel::Phase::Over) {
+    while (game_ && game_->model().phase != state::Puzzle::Phase::Over) {
       co_await Frames(hand_.look);
       if (!game_) co_return;
-      const state::PuzzleModel& model = game_->model();
+      const state::Puzzle& model = game_->model();
       if (model.IsHeld()) co_await Tap("Button_No");  // declines the offer of more time, which costs gems
       if (!game_->board().CanTouch()) continue;
       if (uses_skill_) game_->board().OnSkillRun();
@@ -108,7 +108,7 @@ class Finger : public Component {
       state::Pieces chain = bombs.empty() ? BestChain(model) : state::Pieces{bombs.front()};
       thought += Worked() - begin;
       chain.resize(std::min(chain.size(), hand_.longest));
-      if (bombs.empty() && chain.size() < state::PuzzleDefine::kShortestChain) {
+      if (bombs.empty() && chain.size() < state::PuzzleRules::kShortestChain) {
         co_await Tap("Button_Fan");
         continue;
       }
@@ -123,7 +123,7 @@ class Finger : public Component {
     }
   }
 
-  Ref<PuzzleController> game_;
+  Ref<PuzzleGame> game_;
   Hand hand_;
   bool uses_skill_ = false;
   int chains_ = 0;
@@ -140,15 +140,15 @@ struct Things {
 
 // The values that the game shows.
 Things Shown(uint64_t stage) {
-  const state::GameDataInfo& player = state::GameDataInfo::Inst();
-  const auto partner = player.stage_info->ActiveCard();
+  const state::Player& player = state::ThePlayer();
+  const auto partner = player.stages->ActiveCard();
   Things things{player.user->puzzle_stamina.value,
                 partner->level,
                 partner->level_exp,
-                player.user->user_status.friend_point,
-                player.user->user_status.Gem(),
-                player.stage_info->GetStageHighScore(stage)};
-  for (const auto& food : player.food_info->Food()) things.foods[food->cafe_food_id] = food->count;
+                player.user->status.friend_point,
+                player.user->status.Gem(),
+                player.stages->GetStageHighScore(stage)};
+  for (const auto& food : player.foods->All()) things.foods[food->cafe_food_id] = food->count;
   for (const auto& item : player.inventory->puzzle_items) things.items[item.item._id] = item.count;
   return things;
 }
@@ -182,7 +182,7 @@ wire::ResponsePuzzleRetire Prepare(server::Player& player, const wire::RequestPu
   kept = Kept(player);
   wire::User& user = player.user.Change();
   user._lv = 30;
-  user._puzzle_stamina = wire::ValueDefine::Puzzle::StaminaMax;
+  user._puzzle_stamina = wire::values::Puzzle::StaminaMax;
   if (partner) {
     if (!player.cards.Find(&wire::UserCard::_card_id, partner))
       server::Give(player, static_cast<int32_t>(state::Wealth::Cards), partner, 1);
@@ -206,17 +206,17 @@ class Session : public Component {
   Routine Play(uint64_t stage, Hand hand, uint64_t seed, Played& played) {
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     co_await ClerkApi::GetList();
-    LeaveFor(ShowPuzzleMap{*state::GameDataInfo::Inst().stage_info->GetStageData(stage)});
+    LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Get(stage)});
     co_await Tap("Button_Start");
-    PuzzleController* game = nullptr;
+    PuzzleGame* game = nullptr;
     co_await Until([&] {
-      state::Random::Inst().Seed(seed);
-      return (game = World::Inst().FindComponent<PuzzleController>()) != nullptr;
+      state::TheRandom().Seed(seed);
+      return (game = TheWorld().FindComponent<PuzzleGame>()) != nullptr;
     });
     auto& finger = GetOrAdd<Finger>();
     finger.Play(*game, hand, partner != 0);
-    co_await Until([] { return World::Inst().FindComponent<PuzzleResultController>() != nullptr; });
-    const state::PuzzleModel& model = game->model();
+    co_await Until([] { return TheWorld().FindComponent<PuzzleResult>() != nullptr; });
+    const state::Puzzle& model = game->model();
     played = {model.score, finger.chains(), model.skill_run_count, model.found_main_foods};
     const Things shown = Shown(stage);
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
@@ -247,7 +247,7 @@ int Run(Arguments arguments) {
   auto& watch = object.Add<Watch>();
   auto& finger = object.Add<Finger>();
   int mistakes = 0;
-  const auto play = [&](const state::PuzzleStageMasterData& stage, const Hand& hand, uint64_t seed) {
+  const auto play = [&](const state::PuzzleStage& stage, const Hand& hand, uint64_t seed) {
     card_level = partner ? kChosenLevel : CardLevelAt(stage.cafe_level);
     Played played;
     double worked = 0, longest = 0;
@@ -261,7 +261,7 @@ int Run(Arguments arguments) {
       }
       const double begin = Worked();
       app.Step();
-      auto* running = World::Inst().FindComponent<PuzzleController>();
+      auto* running = TheWorld().FindComponent<PuzzleGame>();
       if (!running || !running->model().IsRunning()) continue;
       const double frame = watch.drawn - begin - std::exchange(finger.thought, 0);
       worked += frame;
@@ -276,9 +276,8 @@ int Run(Arguments arguments) {
         worked / frames, longest, Heap() >> 10, played.is_same ? "" : "  THE SERVER HAS SOMETHING ELSE");
     std::fflush(stdout);
   };
-  const auto stages =
-      state::GameDataInfo::Inst().stage_info->StageData();  // a copy, as a game may add stages
-  for (const state::PuzzleStageMasterData& stage : stages) {
+  const auto stages = state::ThePlayer().stages->All();  // a copy, as a game may add stages
+  for (const state::PuzzleStage& stage : stages) {
     if (only_stage && only_stage != stage.stage_id) continue;
     for (const Hand& hand : kHands) {
       if (!only_hand.empty() && only_hand != hand.name) continue;

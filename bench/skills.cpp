@@ -8,14 +8,14 @@
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/asset_template.h"
-#include "game/puzzle/puzzle_controller.h"
-#include "game/puzzle/puzzle_food_creator.h"
+#include "game/puzzle/puzzle_food_pool.h"
+#include "game/puzzle/puzzle_game.h"
 #include "game/puzzle/puzzle_skill_base.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
-#include "state/player/game_data_info.h"
-#include "state/puzzle/puzzle_stage_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
+#include "state/player/player.h"
+#include "state/puzzle/puzzle_stages.h"
 #include "tests/state/tables.h"
 #include "wire/structures/user_cards.h"
 
@@ -34,22 +34,22 @@ int Run(Arguments) {
     while (!is_done()) stage.app().Step();
   };
   state::ReadTables();
-  state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
-  stages.SetStageDataListFromMaster();
+  state::PuzzleStages& stages = *state::ThePlayer().stages;
+  stages.Load();
   wire::UserCard partner;
   partner._id = stages.puzzle_character_id = kCard;
   partner._card_id = kCard;
   partner._lv = 33;
-  state::GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
-  auto& game = *InstantiateAs<PuzzleController>(PuzzleController::kLayout);
-  game.Init(*stages.GetStageData(20), {});
-  step_until([] { return !AssetBundleManager::Inst()->IsLoading(); });
+  state::ThePlayer().cafe->cards->Update(partner);
+  auto& game = *InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
+  game.Init(*stages.Get(20), {});
+  step_until([] { return !TheAssetBundles()->IsLoading(); });
   game.AssetBundleLoadComplete();
-  state::PuzzleModel& model = game.model();
+  state::Puzzle& model = game.model();
   step_until([&] { return model.IsRunning(); });
 
   const std::string light = fmt::format("skill/skill{0:08}/skill{0:08}_food", kCard);
-  const auto loaded = AssetBundleManager::Inst()->GetAssetBundle(light, AssetBundleDefine::AssetType::Puzzle);
+  const auto loaded = TheAssetBundles()->GetAssetBundle(light, ArtKinds::AssetType::Puzzle);
   step_until([&] { return loaded.IsThere(); });
   const AssetRef effect = loaded.Value();
   std::shared_ptr<void> held = game.board().Hold();
@@ -71,10 +71,10 @@ int Run(Arguments) {
     stage.FrameTime(60);
   };
   for (int i = 0; i < kWarmUp; ++i) use();
-  const size_t heap = Heap(), objects = World::Inst().ObjectCount();
+  const size_t heap = Heap(), objects = TheWorld().ObjectCount();
   for (int i = 0; i < kTimes; ++i) use();
   fmt::print("heap_growth {}\nobjects_left {}\n", static_cast<int64_t>(Heap() - heap),
-             static_cast<int64_t>(World::Inst().ObjectCount() - objects));
+             static_cast<int64_t>(TheWorld().ObjectCount() - objects));
   return 0;
 }
 

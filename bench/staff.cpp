@@ -11,13 +11,13 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/cards/clerk_screens.h"
-#include "game/figures/ui_avatar.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/deck_info.h"
-#include "state/player/avatar_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
+#include "game/figures/placed_figure.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/decks.h"
+#include "state/player/avatar.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "tests/state/tables.h"
 #include "wire/structures/master_avatar.h"
 #include "wire/structures/master_cards.h"
@@ -53,11 +53,11 @@ void HireAll() {
         wire::UserCafeDeckMember{i + 1, 1, 900 + cards[i]._id, cards[i]._id}));
   }
   state::master::Set(std::move(cards));
-  state::GameDataInfo& player = state::GameDataInfo::Inst();
-  player.user->user_status.cafe_level = kCafeLevel;
-  player.cafe_info->cards->UpdateData(owned);
-  player.deck->UpdateData(decks, members, {});
-  player.deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
+  state::Player& player = state::ThePlayer();
+  player.user->status.cafe_level = kCafeLevel;
+  player.cafe->cards->Update(owned);
+  player.decks->Update(decks, members, {});
+  player.decks->Update(wire::User{._main_user_cafe_deck_id = 1});
 }
 
 int Run(Arguments) {
@@ -71,7 +71,7 @@ int Run(Arguments) {
   const auto visit = [&](ClerkScreen view) {
     double longest = 0;
     ClerkScreens& screens = ClerkScreens::Create(view, menu);
-    for (int frame = 0; frame < 90 || AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete();
+    for (int frame = 0; frame < 90 || TheAssetBundles()->IsLoading() || !TheRenderer().IsComplete();
          ++frame) {
       const double start = Worked();
       stage.app().Step();
@@ -80,29 +80,29 @@ int Run(Arguments) {
     return std::pair(&screens, longest);
   };
   using enum ClerkScreen;
-  for (const auto view : {CafeDeck, List}) visit(view).first->object().DestroyNow();
-  const auto [deck, longest] = visit(CafeDeck);
+  for (const auto view : {Deck, Book}) visit(view).first->object().DestroyNow();
+  const auto [deck, longest] = visit(Deck);
   fmt::print("team_longest_ms {:.1f}\nteam_ms {:.2f}\n", longest, stage.FrameTime(300));
   deck->object().DestroyNow();
 
-  size_t heap = Heap(), objects = World::Inst().ObjectCount();
+  size_t heap = Heap(), objects = TheWorld().ObjectCount();
   const auto report = [&](std::string_view what) {
     stage.FrameTime(30);
     fmt::print("{0}_heap_growth {1}\n{0}_objects_left {2}\n", what, static_cast<int64_t>(Heap() - heap),
-               static_cast<int64_t>(World::Inst().ObjectCount() - objects));
+               static_cast<int64_t>(TheWorld().ObjectCount() - objects));
   };
   for (int i = 0; i < kVisits; ++i) {
-    for (const auto view : {CafeDeck, List}) visit(view).first->object().DestroyNow();
+    for (const auto view : {Deck, Book}) visit(view).first->object().DestroyNow();
   }
   report("visits");
 
-  std::vector<state::AvatarInfo::FigureParts> wardrobe;
+  std::vector<state::Avatar::FigureParts> wardrobe;
   for (const wire::AvatarCostume& costume : state::master::Table<wire::AvatarCostume>()) {
-    wardrobe.push_back({{state::AvatarInfo::FigurePartOf(costume._equipable_type), costume._id}});
+    wardrobe.push_back({{state::Avatar::FigurePartOf(costume._equipable_type), costume._id}});
   }
-  UIAvatar& avatar = UIAvatar::Create(
+  PlacedFigure& avatar = PlacedFigure::Create(
       menu.object(),
-      CharacterLook::Avatar(state::AvatarInfo::ConvertToParts(state::AvatarInfo::TutorialCreateParts())));
+      CharacterLook::Avatar(state::Avatar::ConvertToParts(state::Avatar::TutorialCreateParts())));
   const auto try_on = [&](size_t i) {
     const double start = TheClock().RealTime();
     const RoutineHandle changing =
@@ -112,7 +112,7 @@ int Run(Arguments) {
   };
   for (size_t i = 0; i < kCostumes; ++i) try_on(i);
   stage.FrameTime(30);
-  heap = Heap(), objects = World::Inst().ObjectCount();
+  heap = Heap(), objects = TheWorld().ObjectCount();
   double slowest = 0;
   for (size_t i = 0; i < kCostumes; ++i) slowest = std::max(slowest, try_on(i));
   fmt::print("costume_ms {:.0f}\n", slowest * 1000);

@@ -14,16 +14,16 @@
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "engine/ui/button.h"
-#include "game/assets/asset_bundle_manager.h"
-#include "game/story/adventure_controller.h"
+#include "game/assets/asset_bundles.h"
+#include "game/story/adventure_answers.h"
 #include "game/story/adventure_message.h"
-#include "game/story/adventure_selection_controller.h"
-#include "game/story/adventure_view.h"
+#include "game/story/adventure_screen.h"
+#include "game/story/adventure_teller.h"
 #include "server/server.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "state/reply/server.h"
-#include "state/story/adventure_model.h"
+#include "state/story/adventure_reader.h"
 #include "tests/state/full_cafe.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_stories.h"
@@ -34,7 +34,7 @@ namespace {
 using namespace game;
 
 void Download(App& app) {
-  AssetBundleManager& bundles = *AssetBundleManager::Inst();
+  AssetBundles& bundles = *TheAssetBundles();
   const auto changed = bundles.FindChanges(Extent::WholeGame);
   while (!changed.IsThere()) app.Step();
   const Outcome downloaded = bundles.Download(changed.Value().value());
@@ -48,7 +48,7 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
   bool has_ended = false, was_whole = false;
   int pictures = 0;
   const auto read = [&]() -> engine::Outcome {
-    has_ended = co_await AdventureController::Play(script);
+    has_ended = co_await AdventureScreen::Play(script);
     co_return has_ended;
   };
   read();
@@ -56,14 +56,14 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
     FinishWork();  // a player's game does this in parallel
     const double start = Worked();
     if (!app.Step()) break;  // the program was ended
-    auto* view = World::Inst().FindComponent<AdventureView>();
+    auto* view = TheWorld().FindComponent<AdventureTeller>();
     if (!view) continue;
     frames.push_back(Worked() - start);
-    if (!view->IsAuto()) view->OnClickAuto();
-    if (auto* question = World::Inst().FindComponent<AdventureSelectionController>()) {
+    if (!view->IsAuto()) view->OnAuto();
+    if (auto* question = TheWorld().FindComponent<AdventureAnswers>()) {
       question->object().GetBelow<Grid>()->Cells().front()->Get<Button>()->click();
     }
-    const auto* message = World::Inst().FindComponent<AdventureMessage>();
+    const auto* message = TheWorld().FindComponent<AdventureMessage>();
     const bool is_whole = message && message->IsWhole();
     if (!std::exchange(was_whole, is_whole) && is_whole && !shots.empty()) {
       TheRenderer().is_watched = true;
@@ -89,11 +89,11 @@ int Run(Arguments arguments) {
   const std::filesystem::path file = base::ContentFolder() / "../../content/scripts" / (script + ".txt");
   state::master::Set<wire::AdventureScript>(
       {{._id = 1, ._script_name = script, ._script = base::ReadFile(file).value_or("")}});
-  if (!state::AdventureModel::Exists(script)) throw std::runtime_error("there is no script " + file.string());
+  if (!state::AdventureReader::Exists(script))
+    throw std::runtime_error("there is no script " + file.string());
   Object::Make("_GlobalData").KeepAcrossScenes();
-  state::GameDataInfo::Inst().user->user_status.user_name =
-      "あいうえおかきくけこさしすせそ";  // the longest allowed name
-  state::Server::SetAssetBundleUrl(server.Url());
+  state::ThePlayer().user->status.user_name = "あいうえおかきくけこさしすせそ";  // the longest allowed name
+  state::Server::SetDownloadsUrl(server.Url());
   Download(app);
 
   TheRenderer().is_watched = shots.empty();  // with pictures, the other frames needn't be drawn

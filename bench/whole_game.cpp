@@ -10,7 +10,7 @@
 #include "game/startup/screens.h"
 #include "game/tours.h"
 #include "server/early.h"
-#include "state/player/player_profile.h"
+#include "state/player/saved_login.h"
 #include "state/reply/server.h"
 
 namespace bench {
@@ -37,7 +37,7 @@ WholeGame::WholeGame(Adjust adjust, engine::Vec2 window)
       app_({.width = static_cast<int>(window.x), .height = static_cast<int>(window.y), .offscreen = true}) {
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   state::Server::SetLocalUrl(server_.Url());
-  state::PlayerProfile::ClearAll();
+  state::SavedLogin::ClearAll();
   const auto fault = engine::Rehearsal::Begin(app_, std::string(game::tours::kStart), home_ / "shots");
   game::OpenFirst(game::ShowTitle{});
   while (!fault.IsThere()) app_.Step();

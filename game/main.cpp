@@ -34,7 +34,7 @@ constexpr std::string_view kHelp = R"(Brammelden: a café game.
   --script FILE      what it plays then; engine/app/rehearsal.h says how to write one
   --shots FOLDER     writes the pictures there (default: shots)
   --size 540x1200    of the window, or of the pictures
-  --layout PATH      draws this layout with its samples instead of playing: uikit/DialogYesNo.
+  --layout PATH      draws this layout with its samples instead of playing: uikit/YesNoWindow.
                      Several between commas.
   --debug            says more in the log, and puts tools for testing over the title and the café
   --story NAME       plays a story from the player's folder: Lv/3

@@ -38,15 +38,15 @@ shot name
 tap Button_Enter
 tap Button_Yes
 
-until RectTarget(Clone) past TouchPanel WaitTouch(Clone)
+until TargetMark(Clone) past TouchPanel TapSheet(Clone)
 tap Button_Parts             # a face
 wait 1
-tap ButtonSave past WaitTouch(Clone)
+tap ButtonSave past TapSheet(Clone)
 shot face
 tap Button_Yes
 wait 2
 
-until DialogYesNo(Clone) past TouchPanel
+until YesNoWindow(Clone) past TouchPanel
 tap Button_Yes               # a chair
 wait 1
 tap Button_Edit
@@ -56,7 +56,7 @@ wait 1
 tap Button_Next
 tap Button_Next
 wait 1
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 wait 0.5
 touch 0 began -119,-295
 touch 0 moved -119,-250
@@ -65,7 +65,7 @@ wait 0.3
 shot chair
 touch 0 ended 0,-65
 wait 1
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 tap Button_Save
 wait 1
 tap Button_Yes
@@ -73,7 +73,7 @@ wait 1
 tap Button_Yes
 wait 1
 
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 tap Button_Shop              # a friend
 wait 2
 tap Button_Play past TouchPanel
@@ -84,18 +84,18 @@ wait 4
 shot friend
 tap Button_Close past Button_No GachaReveal(Clone)
 wait 1
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 tap Button_Cafe
 wait 3
 
-until DialogYesNo(Clone) past TouchPanel
+until YesNoWindow(Clone) past TouchPanel
 tap Button_Yes               # a loaf of bread
 wait 1.5
 tap 0,-45
 wait 1
 tap Button_Cook
 wait 1
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 wait 0.5
 tap 0,-45
 wait 1
@@ -103,7 +103,7 @@ tap First
 wait 1
 tap Button_Yes
 wait 2
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 wait 0.5
 tap 0,-45
 wait 1

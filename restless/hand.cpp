@@ -13,13 +13,13 @@
 #include "engine/ui/text_input.h"
 #include "engine/ui/touch_area.h"
 #include "engine/ui/touches.h"
-#include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/frame/app_manager.h"
-#include "game/uikit/input_manager.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/player/game_data_info.h"
-#include "state/story/tutorial_info.h"
-#include "state/story/tutorial_manager.h"
+#include "game/cafe_map/cafe_map.h"
+#include "game/frame/the_game.h"
+#include "game/uikit/all_buttons.h"
+#include "state/friends/visited_cafe.h"
+#include "state/player/player.h"
+#include "state/story/tutorial_progress.h"
+#include "state/story/tutorials.h"
 
 namespace restless {
 
@@ -52,7 +52,7 @@ std::string NameOf(const Object& object) {
 
 // True for people and things on the café's map, where something always changes.
 bool IsOnMap(const Component& component) {
-  return component.object().GetAbove<game::UICafeMapController>() != nullptr;
+  return component.object().GetAbove<game::CafeMap>() != nullptr;
 }
 
 bool IsWayOut(std::string_view name) {
@@ -66,17 +66,17 @@ std::string Sight() {
   for (const Touchable& touchable : AllTouchable()) {
     if (!IsOnMap(*touchable.area)) sight += NameOf(touchable.area->object()) + "\n";
   }
-  for (const Label* label : World::Inst().FindComponents<Label>()) {
+  for (const Label* label : TheWorld().FindComponents<Label>()) {
     if (!label->object().IsActive() || IsOnMap(*label)) continue;
     for (const char letter : label->text()) {
       if (letter < '0' || letter > '9') sight += letter;
     }
   }
-  for (const Sprite* sprite : World::Inst().FindComponents<Sprite>()) {  // detects other tabs and faces
+  for (const Sprite* sprite : TheWorld().FindComponents<Sprite>()) {  // detects other tabs and faces
     if (sprite->object().IsActive() && !IsOnMap(*sprite))
       sight += sprite->name() + (sprite->is_lit() ? "!" : "");
   }
-  for (const Body* body : World::Inst().FindComponents<Body>()) {  // detects moved food
+  for (const Body* body : TheWorld().FindComponents<Body>()) {  // detects moved food
     const Vec3 place = body->object().position();
     sight += fmt::format("{:.0f},{:.0f} ", place.x / 10, place.y / 10);
   }
@@ -86,8 +86,8 @@ std::string Sight() {
 // True in the player's own café if no window is open.
 bool IsHome() {
   Vec2 pixel;
-  return game::AppManager::CurrentScene() == state::Scene::Cafe &&
-         state::GameDataInfo::Inst().visiting_cafe->IsHome() && CanBeTouched("Button_Info", pixel);
+  return game::TheGame::CurrentScene() == state::Scene::Cafe && state::ThePlayer().visit->IsHome() &&
+         CanBeTouched("Button_Info", pixel);
 }
 
 }  // namespace
@@ -102,7 +102,7 @@ Hand::Hand(uint32_t seed, App& app, Town& town, Journal& journal)
 bool Hand::Step() {
   routines_.Step(false);
   const double now = TheClock().RealTime();
-  if (!game::InputManager::Inst().AreButtonsHeld()) held_since_ = now;
+  if (!game::TheButtons().AreButtonsHeld()) held_since_ = now;
   if (now - held_since_ > kLongestHold) {
     journal_.Fault("no button has worked for a minute");
     is_stuck_ = true;
@@ -254,8 +254,8 @@ Routine Hand::LoseServer() {
 Routine Hand::GoHome() {
   // The title and tutorials take longer to leave, so don't go home from there.
   const auto is_long = [] {
-    return state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft() || state::TutorialManager::IsRunning() ||
-           game::AppManager::CurrentScene() == state::Scene::Title;
+    return state::ThePlayer().tutorial->AreFirstStepsLeft() || state::Tutorials::IsRunning() ||
+           game::TheGame::CurrentScene() == state::Scene::Title;
   };
   if (is_long()) co_return;
   journal_.Write("wants to go home");
@@ -295,7 +295,7 @@ Vec2 Hand::Anywhere() {
 
 Vec2 Hand::Choose(std::string_view deed, bool looks_for_way_out) {
   std::map<std::string, std::vector<Vec2>> places;
-  const auto& may_reach = Touches::Inst().MayReach;  // the first steps allow only some touches
+  const auto& may_reach = TheTouches().MayReach;  // the first steps allow only some touches
   for (const Touchable& touchable : AllTouchable()) {
     if (!may_reach || may_reach(Touches::Deed::Press, touchable.pixel))
       places[NameOf(touchable.area->object())].push_back(touchable.pixel);
@@ -329,7 +329,7 @@ void Hand::Watch() {
     deeds_ = 0;
   } else if (++deeds_ > kTries && now - seen_since_ > kPatience) {
     std::string there;
-    for (const auto& root : World::Inst().roots())
+    for (const auto& root : TheWorld().roots())
       if (root->IsActive()) there += " " + root->name();
     journal_.Write("on the screen:" + there);
     journal_.Fault("the screen doesn't react any more");

@@ -76,7 +76,7 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
   journal.Write("the game starts");
   engine::TheClock().StepBy(0);
   engine::TheClock().SetWallClock(base::DateTime::FromUnix(past.now));
-  state::Random::Inst().Seed(seed);
+  state::TheRandom().Seed(seed);
   Town town(folder / "cafes", options.seed, journal);
   engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");

@@ -21,7 +21,7 @@ void CountDay(Player& player) {
 
 // A player who leaves the puzzle tutorial starts it again later, so its cost is refunded.
 void GiveBackExplainedGame(Player& player) {
-  const int32_t explained = static_cast<int32_t>(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle);
+  const int32_t explained = static_cast<int32_t>(wire::AchievedTutorial::FoodAndPuzzle);
   if (!player.user->_puzzle_flag ||
       player.tutorials.Find(&wire::UserAchievedTutorial::_achieved_tutorial_type, explained))
     return;
@@ -75,7 +75,7 @@ Api::Outcome Api::LogIn(const Question& question) {
       ._account_data = std::make_shared<wire::Account>(wire::Account{account.id, token, account.player}),
       ._user_data = player.user.Share(),
       ._user_policy_data = player.policy.Share(),
-      ._user_policy_version = wire::ValueDefine::UserPolicy::Version,
+      ._user_policy_version = wire::values::UserPolicy::Version,
   });
   outcome.records = {reply};
   return outcome;

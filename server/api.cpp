@@ -119,8 +119,7 @@ std::string Api::Answer(std::string_view path, std::string_view form) {
     outcome = {ResponseCode::BaseSystemFatal};
   }
   if (outcome.code != ResponseCode::BaseSuccess) {
-    base::LogWarning("{}: {}", path,
-                     wire::ResponseCodeDefine::Find(static_cast<int32_t>(outcome.code))->name);
+    base::LogWarning("{}: {}", path, wire::FindResponseCode(static_cast<int32_t>(outcome.code))->name);
   }
   return Write(outcome, now);
 }

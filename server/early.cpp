@@ -16,8 +16,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
-using wire::SymbolDefine::Wealth;
+using wire::FurnitureCategory;
+using wire::Wealth;
 
 constexpr int32_t kLevel = 3;
 constexpr int32_t kGems = 1000;
@@ -41,8 +41,8 @@ void TakeFirstSteps(Player& player, const Requests& requests) {
   requests.Make(player, wire::RequestTutorialFirstGacha{kFirstStaff});
   for (int step = 0; step < 3; ++step) requests.Make(player, next);  // the bread, the missions, the ending
   requests.Make(player, wire::RequestTutorialFirstFinished{});
-  requests.Make(player, wire::RequestTutorialAchieve{
-                            static_cast<int32_t>(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle)});
+  requests.Make(player,
+                wire::RequestTutorialAchieve{static_cast<int32_t>(wire::AchievedTutorial::FoodAndPuzzle)});
 }
 
 void ReadStories(Player& player, const Requests& requests) {
@@ -59,11 +59,11 @@ void ReadStories(Player& player, const Requests& requests) {
 
 // Adds another stove and another tray, and makes room for more guests.
 void Furnish(Player& player, const Requests& requests, bool has_one_table) {
-  using enum wire::SymbolDefine::Direction;
+  using enum wire::Direction;
   struct Piece {
     uint64_t kind;
     int32_t x, y;
-    wire::SymbolDefine::Direction direction;
+    wire::Direction direction;
   };
   std::vector<Piece> pieces{{102, 2, 0, Bottom}, {202, 1, 0, Left}, {202, 3, 0, Right},
                             {101, 5, 1, Bottom}, {201, 5, 0, Top},  {201, 5, 2, Bottom}};

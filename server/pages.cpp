@@ -15,7 +15,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::Wealth;
+using wire::Wealth;
 
 std::string ReadPage(const std::filesystem::path& file) {
   auto text = base::ReadFile(file);
@@ -47,11 +47,11 @@ std::string NameOf(const Tables& tables, const wire::Reward& reward) {
     case Wealth::AvatarCostumes:
       return NameIn(tables.costumes, id, &wire::AvatarCostume::_name);
     case Wealth::Gems:
-      return std::string(wire::ValueDefine::Gem::Name);
+      return std::string(wire::values::Gem::Name);
     case Wealth::Coins:
-      return std::string(wire::ValueDefine::Coin::Name);
+      return std::string(wire::values::Coin::Name);
     case Wealth::Exps:
-      return std::string(wire::ValueDefine::Exp::Name);
+      return std::string(wire::values::Exp::Name);
     case Wealth::EventPoints:
       return NameIn(tables.event_points, id, &wire::EventPoint::_name);
     case Wealth::ItemBreakLimits:
@@ -190,7 +190,7 @@ std::optional<Values> Pages::EventPoints(const Parameters& parameters, base::Dat
        tables_.event_point_bonuses.Where(&wire::EventPointBonus::_event_point_id, points->_id)) {
     std::string rewards, picture;
     for (const auto* reward : tables_.rewards.Where(&wire::Reward::_rewardable_id, bonus->_id)) {
-      if (wire::SymbolDefine::Rewardable::EventPointBonuses != reward->_rewardable_type) continue;
+      if (wire::Rewardable::EventPointBonuses != reward->_rewardable_type) continue;
       if (picture.empty()) picture = PictureOf(tables_, Wealth{reward->_wealth_type}, reward->_wealth_id);
       rewards += fmt::format("{}{}×{}", rewards.empty() ? "" : "、", NameOf(tables_, *reward),
                              base::WithCommas(reward->_wealth_count));

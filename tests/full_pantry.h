@@ -12,7 +12,7 @@ inline void StartWithFullPantry(Api& api) {
   StartEarly(api);
   api.OnNewPlayer([](Player& player) {
     for (const auto& food : player.tables.foods)
-      Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Foods), food->_id, 500);
+      Give(player, static_cast<int32_t>(wire::Wealth::Foods), food->_id, 500);
   });
 }
 

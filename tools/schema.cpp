@@ -29,13 +29,13 @@ int Schema(Arguments) {
     ++types[type.Role()];
     fields[type.Role()] += type.Fields().size();
   }
-  for (const auto& entry : wire::ResponseCodeDefine::All()) {
+  for (const auto& entry : wire::AllResponseCodes()) {
     fmt::print("{} {}\n", static_cast<int32_t>(entry.code), entry.name);
   }
   using wire::Role;
   fmt::print("{} requests, {} replies, {} structures, {} fields, {} codes\n", types[Role::Request],
              types[Role::Reply], types[Role::Structure] + types[Role::Table],
-             fields[Role::Structure] + fields[Role::Table], wire::ResponseCodeDefine::All().size());
+             fields[Role::Structure] + fields[Role::Table], wire::AllResponseCodes().size());
   return 0;
 }
 

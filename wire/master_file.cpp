@@ -43,12 +43,12 @@ std::optional<std::string> Inflate(std::string& packed) {
 }  // namespace
 
 std::string WriteMasterFile(const std::vector<AnyRecord>& rows) {
-  return base::QVEncryptHelper::EncryptData(base::MasterDataKey(), Deflate(Pack(rows)));
+  return base::cipher::Encrypt(base::MasterDataKey(), Deflate(Pack(rows)));
 }
 
 std::optional<std::vector<AnyRecord>> ReadMasterFile(const Type& table, std::string_view bytes,
                                                      std::string* fault) {
-  auto packed = base::QVEncryptHelper::DecryptData(base::MasterDataKey(), bytes);
+  auto packed = base::cipher::Decrypt(base::MasterDataKey(), bytes);
   const auto plain = packed ? Inflate(*packed) : std::nullopt;
   if (plain) return Unpack(table, *plain, fault);
   if (fault) *fault = packed ? "it isn't deflated" : "it isn't enciphered under our key";

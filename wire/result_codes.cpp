@@ -2,24 +2,22 @@
 
 #include <algorithm>
 
-namespace wire::ResponseCodeDefine {
+namespace wire {
 
-using SymbolDefine::KelvraErrorProcess;
-
-static constexpr Entry kEntries[] = {
-#define CODE(number, name, process, message) \
-  {ResponseCode::name, #name, KelvraErrorProcess::process, message},
+static constexpr ResponseCodeEntry kEntries[] = {
+#define CODE(number, name, process, message) {ResponseCode::name, #name, ErrorProcess::process, message},
 #include "wire/result_codes.inc"
 #undef CODE
 };
 
-const Entry* Find(int32_t code) {
-  auto found = std::ranges::find_if(kEntries, [&](const Entry& entry) { return entry.code == code; });
+const ResponseCodeEntry* FindResponseCode(int32_t code) {
+  auto found =
+      std::ranges::find_if(kEntries, [&](const ResponseCodeEntry& entry) { return entry.code == code; });
   return found == std::end(kEntries) ? nullptr : found;
 }
 
-std::span<const Entry> All() {
+std::span<const ResponseCodeEntry> AllResponseCodes() {
   return kEntries;
 }
 
-}  // namespace wire::ResponseCodeDefine
+}  // namespace wire

@@ -7,7 +7,7 @@
 
 #include "wire/symbols.h"
 
-namespace wire::ResponseCodeDefine {
+namespace wire {
 
 // Records contain the plain number, which can be compared with these directly.
 enum class ResponseCode : int32_t {
@@ -15,17 +15,16 @@ enum class ResponseCode : int32_t {
 #include "wire/result_codes.inc"
 #undef CODE
 };
-using SymbolDefine::operator==;
 
-struct Entry {
+struct ResponseCodeEntry {
   ResponseCode code;
   std::string_view name;  // its key in the master table LocalizeDialogResponseMessage
-  SymbolDefine::KelvraErrorProcess process;
+  ErrorProcess process;
   std::string_view message;  // for the player, if that table has no row for it
 };
 
 // Returns null for an unknown number.
-const Entry* Find(int32_t code);
-std::span<const Entry> All();
+const ResponseCodeEntry* FindResponseCode(int32_t code);
+std::span<const ResponseCodeEntry> AllResponseCodes();
 
-}  // namespace wire::ResponseCodeDefine
+}  // namespace wire

@@ -1,16 +1,16 @@
 #pragma once
 // Kinds and states that records contain as numbers. A record keeps the plain integer, which can be compared
-// with these directly: furniture._direction == SymbolDefine::Direction::Left. For a switch, write
-// SymbolDefine::Wealth{item._useable_type}.
+// with these directly: furniture._direction == Direction::Left. For a switch, write
+// Wealth{item._useable_type}.
 
 #include <concepts>
 #include <cstdint>
 #include <type_traits>
 
-namespace wire::SymbolDefine {
+namespace wire {
 
 // How the game reacts to a result code; see wire/result_codes.h.
-enum class KelvraErrorProcess : int32_t {
+enum class ErrorProcess : int32_t {
   DlgContinue = 0,
   DlgBoot = 1,
   DlgBootNoCode = 2,
@@ -49,12 +49,12 @@ enum class FurnitureCategory : int32_t {
 };
 
 // Slots of the avatar.
-enum class AvatorCostume : int32_t { Cloth = 0, Face0 = 1, Face1 = 2, Face2 = 3, Face3 = 4, Face4 = 5 };
+enum class AvatarSlot : int32_t { Cloth = 0, Face0 = 1, Face1 = 2, Face2 = 3, Face3 = 4, Face4 = 5 };
 
 enum class FirstTutorialStep : int32_t {
   OpeningScenario = 0,
   PlayerName = 1,
-  CreateUserAvator = 2,
+  CreateUserAvatar = 2,
   ChangeCafeLayout = 3,
   Gacha = 4,
   CreateDish = 5,
@@ -77,17 +77,17 @@ enum class AchievedTutorial : int32_t {
   SnsShare = 10
 };
 
-enum class Food : int32_t { Normal = 0, Rare = 1 };
+enum class FoodRarity : int32_t { Normal = 0, Rare = 1 };
 
-enum class NeedFood : int32_t { Food = 0, Dish = 1 };
+enum class NeedKind : int32_t { Food = 0, Dish = 1 };
 
-enum class Grade : int32_t { None = 0, Bronze = 1, Silver = 2, Gold = 3 };
+enum class Medal : int32_t { None = 0, Bronze = 1, Silver = 2, Gold = 3 };
 
 enum class ScoreRank : int32_t { D = 1, C = 2, B = 3, A = 4, S = 5, SS = 6 };
 
 enum class WorldMapType : int32_t { Normal = 1, Event = 2 };
 
-enum class Customer : int32_t { Takeout = 1, Special = 2, Vip = 3 };
+enum class CustomerKind : int32_t { Takeout = 1, Special = 2, Vip = 3 };
 
 enum class CustomerStatus : int32_t { Coming = 1, Received = 2, Clear = 3, Timeup = 4 };
 
@@ -191,17 +191,22 @@ enum class CafeEffectable : int32_t {
 
 enum class GrowType : int32_t { Normal = 0, Precocious = 1, LateBloomer = 2 };
 
-enum class Footprint : int32_t {
+enum class FootprintKind : int32_t {
   CookingHelp = 1,
   ClerkTouch = 2,
   SpecialCustomerHelp = 3,
   VipCustomerHelp = 4
 };
 
-enum class Mission : int32_t { EventMissions = 1, DailyMissions = 2, BeginnerMissions = 3, FameMissions = 4 };
+enum class MissionKind : int32_t {
+  EventMissions = 1,
+  DailyMissions = 2,
+  BeginnerMissions = 3,
+  FameMissions = 4
+};
 
 // Conditions of missions.
-enum class MissionClearWay : int32_t {
+enum class MissionWay : int32_t {
   AllComplete = 0,
   DishesCookingCreate = 1,
   DishesCookingStock = 2,
@@ -236,7 +241,7 @@ enum class MissionClearWay : int32_t {
 };
 
 // Conditions of fame missions.
-enum class FameMissionClearWay : int32_t {
+enum class FameMissionWay : int32_t {
   DishesCookingCreate = 1,
   DishesCookingStock = 2,
   DishesTrayServiceServe = 3,
@@ -304,4 +309,4 @@ constexpr bool operator==(Symbol symbol, std::integral auto number) {
   return std::cmp_equal(static_cast<int32_t>(symbol), number);
 }
 
-}  // namespace wire::SymbolDefine
+}  // namespace wire

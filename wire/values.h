@@ -6,7 +6,7 @@
 
 #include "base/ticks.h"
 
-namespace wire::ValueDefine {
+namespace wire::values {
 
 // Can be set for a build: -DBRAMMELDEN_PACKAGE='"…"' in CXXFLAGS.
 #ifdef BRAMMELDEN_PACKAGE
@@ -15,17 +15,17 @@ constexpr std::string_view kPackage = BRAMMELDEN_PACKAGE ".";
 constexpr std::string_view kPackage = "jp.co.tembrook.games.bramo.";
 #endif
 
-struct KelvraTime {
+struct Time {
   static constexpr base::Span Dateline =
       base::Span::WholeSeconds(18000);  // time of day at which a new game day begins
 };
 
 // The prefix of product ids in the stores; a product's short token follows.
-struct KelvraPurchase {
-  static constexpr std::string_view AppleProductIdPrefix = kPackage;
-  static constexpr std::string_view AppleSandboxIdPrefix = kPackage;
-  static constexpr std::string_view GoogleplayProductIdPrefix = kPackage;
-  static constexpr std::string_view GoogleplaySandboxIdPrefix = kPackage;
+struct ProductIdPrefix {
+  static constexpr std::string_view Apple = kPackage;
+  static constexpr std::string_view AppleSandbox = kPackage;
+  static constexpr std::string_view Googleplay = kPackage;
+  static constexpr std::string_view GoogleplaySandbox = kPackage;
 };
 
 struct AppVersion {
@@ -115,7 +115,7 @@ struct Dish {
 struct TrayService {
   static constexpr int32_t OneStockLimit = 999;
   static constexpr int32_t NormalCustomerGetExp = 1;  // experience from one normal customer
-  static constexpr float MinConsumSpeedRate = 0.3f;
+  static constexpr float MinConsumeSpeedRate = 0.3f;
   static constexpr float OneTableRate = 0.9f;
 };
 
@@ -134,7 +134,7 @@ struct GradeUpPrice {
   static constexpr int32_t GoldRatio = 15;
 };
 
-// The same during up-tension.
+// The same during uptension.
 struct UptensionUpExp {
   static constexpr int32_t NoneRatio = 10;
   static constexpr int32_t BronzeRatio = 15;
@@ -174,7 +174,7 @@ struct FurnitureEffect {
 
 struct PuzzleGimmickAttackScore {
   static constexpr int32_t CycloneScore = 50000;
-  static constexpr int32_t FoodBomScore = 3000;
+  static constexpr int32_t FoodBombScore = 3000;
   static constexpr int32_t FoodFireScore = 5000;
   static constexpr int32_t MushroomScore = 30000;
   static constexpr int32_t RainScore = 10000;
@@ -189,4 +189,4 @@ struct Presentbox {
   static constexpr int32_t MaxPresentboxListNum = 100;
 };
 
-}  // namespace wire::ValueDefine
+}  // namespace wire::values

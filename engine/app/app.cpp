@@ -86,7 +86,7 @@ void FitToScreen(int& width, int& height, bool grows) {
 
 }  // namespace
 
-App* App::Inst() {
+App* TheApp() {
   return inst;
 }
 
@@ -120,7 +120,7 @@ App::App(const Options& options) : options_(options) {
 
 App::~App() {
   inst = nullptr;
-  World::Inst().EndAll();
+  TheWorld().EndAll();
   TheDevice().Close();
   SDL_DestroyWindow(window_);
   FinishWork();  // workers use objects that are destroyed when the program ends
@@ -149,10 +149,10 @@ bool App::Step() {
   }
   ReadEvents();
   TheInput().Step();
-  Touches::Inst().Step();
+  TheTouches().Step();
 
   const float delta = TheClock().Delta();
-  World& world = World::Inst();
+  World& world = TheWorld();
   world.RunStarts();
   world.RunFrame(delta);
   StepPhysics(delta);
@@ -201,7 +201,7 @@ void App::ReadEvents() {
         Quit();
         break;
       case SDL_APP_LOWMEMORY:
-        World::Inst().TellLowMemory();
+        TheWorld().TellLowMemory();
         Sheet::MakeRoom(0);
         break;
       case SDL_WINDOWEVENT:
@@ -255,13 +255,13 @@ void App::ReadEvents() {
 void App::SetPaused(bool paused) {
   if (paused == paused_) return;
   paused_ = paused;
-  World::Inst().TellPause(paused);
+  TheWorld().TellPause(paused);
 }
 
 void App::Quit() {
   if (quit_) return;
   quit_ = true;
-  World::Inst().TellQuit();
+  TheWorld().TellQuit();
 }
 
 Pixels App::Photograph() {

@@ -35,9 +35,6 @@ class App {
   ~App();
   App(const App&) = delete;
   App& operator=(const App&) = delete;
-  // The program's App, or null in tests without one.
-  static App* Inst();
-
   bool offscreen() const { return options_.offscreen; }
 
   // Runs frames until Quit.
@@ -67,5 +64,8 @@ class App {
   bool quit_ = false;
   bool paused_ = false;
 };
+
+// The program's App, or null in tests without one.
+App* TheApp();
 
 }  // namespace engine

@@ -15,7 +15,7 @@ bool AnyVisible(What what) {
     if (object.TotalAlpha() > 0 && what(object)) return true;
     return std::ranges::any_of(object.children(), [&](const auto& child) { return self(self, *child); });
   };
-  return std::ranges::any_of(World::Inst().roots(), [&](const auto& root) { return walk(walk, *root); });
+  return std::ranges::any_of(TheWorld().roots(), [&](const auto& root) { return walk(walk, *root); });
 }
 
 template <typename What>

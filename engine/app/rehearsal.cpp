@@ -39,7 +39,7 @@ Enum ReadMember(std::string_view text) {
 
 bool IsInReach(std::string_view name) {
   Vec2 pixel;
-  const auto& may_reach = Touches::Inst().MayReach;
+  const auto& may_reach = TheTouches().MayReach;
   return CanBeTouched(name, pixel) && (!may_reach || may_reach(Touches::Deed::Press, pixel));
 }
 

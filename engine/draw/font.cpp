@@ -19,7 +19,7 @@ int Sixtyfourths(float value) {
 
 }  // namespace
 
-Font& Font::Inst() {
+Font& TheFont() {
   static Font font;
   return font;
 }

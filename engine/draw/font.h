@@ -24,9 +24,6 @@ struct LetterShape {
 // The game has one font, without kerning: a letter's width doesn't depend on its neighbours.
 class Font {
  public:
-  // If the font file is missing, logs an error, and all letters are empty.
-  static Font& Inst();
-
   // The distance to the next letter, for letters of height 1.
   float Width(char32_t letter);
   // A letter `height` pixels high, grown by `fat` pixels on all sides and shifted right by `quarter` quarters
@@ -34,6 +31,8 @@ class Font {
   const LetterShape& Shape(char32_t letter, float height, float fat, int quarter);
 
  private:
+  friend Font& TheFont();
+
   Font();
 
   FT_LibraryRec_* library_ = nullptr;
@@ -44,5 +43,8 @@ class Font {
   std::map<std::tuple<char32_t, int, int, int>, LetterShape> shapes_;
   size_t memory_ = 0;
 };
+
+// If the font file is missing, logs an error, and all letters are empty.
+Font& TheFont();
 
 }  // namespace engine

@@ -138,7 +138,7 @@ Vec2 Label::GapBefore(size_t letter) const {
   const TextBlock::Line& line = block.lines[number];
   const size_t before = std::min(letter - std::min(letter, line.first), line.letters.size());
   float x = (block.size.x - line.width) * Side();
-  for (size_t i = 0; i < before; ++i) x += Font::Inst().Width(line.letters[i].letter) * block.font;
+  for (size_t i = 0; i < before; ++i) x += TheFont().Width(line.letters[i].letter) * block.font;
   return Corner() + Vec2{x, -(static_cast<float>(number) * TextBlock::kLineStep + 0.5f) * block.font};
 }
 
@@ -157,10 +157,10 @@ void Label::Paint(float scale) {
       for (const TextBlock::Letter& letter : line.letters) {
         const float fat = kFat * scale + (letter.is_fat ? kFatter * height : 0) + (is_outline ? edge : 0);
         const int quarters = static_cast<int>(std::lround(pen * 4));
-        const LetterShape& shape = Font::Inst().Shape(letter.letter, height, fat, quarters % 4);
+        const LetterShape& shape = TheFont().Shape(letter.letter, height, fat, quarters % 4);
         Blend(pixels, shape, quarters / 4 + shape.left, static_cast<int>(std::lround(base)) + shape.top,
               is_outline ? outline_ : letter.colour);
-        pen += Font::Inst().Width(letter.letter) * height;
+        pen += TheFont().Width(letter.letter) * height;
       }
       base += height * TextBlock::kLineStep;
     }

@@ -25,7 +25,7 @@ PanelOrder Panel::Order() const {
 
 Panel* Panel::Top() {
   Panel* top = nullptr;
-  for (Panel* panel : World::Inst().FindComponents<Panel>()) {
+  for (Panel* panel : TheWorld().FindComponents<Panel>()) {
     if (panel->object().IsActive() && (!top || panel->Order() >= top->Order())) top = panel;
   }
   return top;

@@ -132,7 +132,7 @@ bool Renderer::Draw() {
   TheDevice().is_lacking = false;
   ++TheDevice().frame;
   Begin(View::OfScreen());
-  for (const auto& root : World::Inst().roots()) Walk(*root, 0);
+  for (const auto& root : TheWorld().roots()) Walk(*root, 0);
   DrawTargets();
   const bool is_new = DrawGroups(nullptr);
   is_complete_ = !TheDevice().is_lacking;

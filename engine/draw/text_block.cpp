@@ -77,7 +77,7 @@ std::vector<Line> Read(std::string_view text, const TextRules& rules) {
 
 float WidthOf(std::span<const Letter> letters) {
   float width = 0;
-  for (const Letter& letter : letters) width += Font::Inst().Width(letter.letter);
+  for (const Letter& letter : letters) width += TheFont().Width(letter.letter);
   return width;
 }
 
@@ -136,7 +136,7 @@ float Wrap(const Line& line, float room, std::vector<Line>& lines) {
     float width = 0;
     for (size_t end = first + 1; end <= letters.size(); ++end) {
       const char32_t last = letters[end - 1].letter;
-      width += Font::Inst().Width(last);
+      width += TheFont().Width(last);
       if (width > room && last != ' ' && end > first + 1) break;
       float cost = best[first].cost + kNewLine;
       if (end < letters.size()) {

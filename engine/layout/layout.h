@@ -57,7 +57,7 @@ class LayoutReader {
 
   explicit LayoutReader(std::filesystem::path folder, Samples samples = Samples::Skip);
 
-  // Finds a layout by path, ignoring case: "uikit/DialogYesNo". Returns null if there is none or it can't be
+  // Finds a layout by path, ignoring case: "uikit/YesNoWindow". Returns null if there is none or it can't be
   // read. The result stays valid until the path is added again.
   const Layout* Find(std::string_view path);
   bool Has(std::string_view path) const;

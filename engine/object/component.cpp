@@ -6,7 +6,7 @@ namespace engine {
 
 RoutineHandle Component::Start(Routine routine) {
   if (!object_->IsActive()) return {};
-  if (!std::exchange(is_stepped_, true)) World::Inst().routines_.push_back(this);
+  if (!std::exchange(is_stepped_, true)) TheWorld().routines_.push_back(this);
   return routines_.Start(std::move(routine));
 }
 

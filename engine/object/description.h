@@ -1,17 +1,17 @@
 #pragma once
 // Lets layouts fill fields and call methods of a component class.
 //
-//   class UIDialogYes : public UIDialogBase {
+//   class OkWindow : public WindowBase {
 //    public:
 //     static void Describe(Description& d);
 //     …
 //   };
 // and in its .cpp:
-//   COMPONENT(UIDialogYes)
-//   void UIDialogYes::Describe(Description& d) {
-//     UIDialogBase::Describe(d);
-//     d.Fields<&UIDialogYes::LabelYes_>();      // <UIDialogYes LabelYes="#Label_Yes"/>
-//     d.Handlers<&UIDialogYes::OnClickYes>();   // <button click="OnClickYes"/>
+//   COMPONENT(OkWindow)
+//   void OkWindow::Describe(Description& d) {
+//     WindowBase::Describe(d);
+//     d.Fields<&OkWindow::LabelYes_>();      // <OkWindow LabelYes="#Label_Yes"/>
+//     d.Handlers<&OkWindow::OnYes>();   // <button click="OnYes"/>
 //   }
 //
 // Layouts use the member's name without the "_" at its end. Field, Optional and Handler set another name.
@@ -305,7 +305,7 @@ std::vector<std::string> FillGaps(Component& component, Object* hidden = nullptr
 #define COMPONENT(Class) \
   static const bool Class##_is_known = (::engine::details::Register<Class>(#Class), true);
 // Uses a class for an element of the engine, instead of the engine's own class:
-//   REPLACE_ELEMENT("button", UIButtonEx)
+//   REPLACE_ELEMENT("button", GameButton)
 #define REPLACE_ELEMENT(element, Class) \
   static const bool Class##_is_element = (::engine::details::Register<Class>(element, true), true);
 // The engine's own class for an element.

@@ -6,7 +6,7 @@ namespace engine {
 
 Object& GlobalObject() {
   constexpr const char* kName = "_GlobalData";
-  if (Object* object = World::Inst().Find(kName)) return *object;
+  if (Object* object = TheWorld().Find(kName)) return *object;
   Object& object = Object::Make(kName);
   object.KeepAcrossScenes();
   return object;

@@ -8,7 +8,7 @@ Object& Object::Make(std::string name, Object* parent) {
   auto made = std::make_unique<Object>(std::move(name));
   Object& object = *made;
   object.parent_ = parent;
-  (parent ? parent->children_ : World::Inst().roots_).push_back(std::move(made));
+  (parent ? parent->children_ : TheWorld().roots_).push_back(std::move(made));
   object.UpdateActivity();
   return object;
 }
@@ -16,7 +16,7 @@ Object& Object::Make(std::string name, Object* parent) {
 // --- the tree ---
 
 std::unique_ptr<Object> Object::Release() {
-  auto& siblings = parent_ ? parent_->children_ : World::Inst().roots_;
+  auto& siblings = parent_ ? parent_->children_ : TheWorld().roots_;
   const auto place = siblings.begin() + static_cast<ptrdiff_t>(Index());
   std::unique_ptr<Object> self = std::move(*place);
   siblings.erase(place);
@@ -30,20 +30,20 @@ void Object::SetParent(Object* parent) {
   }
   std::unique_ptr<Object> self = Release();
   parent_ = parent;
-  (parent ? parent->children_ : World::Inst().roots_).push_back(std::move(self));
+  (parent ? parent->children_ : TheWorld().roots_).push_back(std::move(self));
   moved_ = false;
   MarkMoved();
   UpdateActivity();
 }
 
 size_t Object::Index() const {
-  const auto& siblings = parent_ ? parent_->children_ : World::Inst().roots_;
+  const auto& siblings = parent_ ? parent_->children_ : TheWorld().roots_;
   return static_cast<size_t>(std::ranges::find(siblings, this, &std::unique_ptr<Object>::get) -
                              siblings.begin());
 }
 
 void Object::SetIndex(size_t index) {
-  auto& siblings = parent_ ? parent_->children_ : World::Inst().roots_;
+  auto& siblings = parent_ ? parent_->children_ : TheWorld().roots_;
   const auto begin = siblings.begin();
   const auto from = begin + static_cast<ptrdiff_t>(Index());
   const auto to = begin + static_cast<ptrdiff_t>(std::min(index, siblings.size() - 1));
@@ -145,7 +145,7 @@ void Object::UpdateActivity() {
   for (size_t i = 0; i < components_.size(); ++i) {
     Component& component = *components_[i];
     if (now) {
-      if (!component.started_) World::Inst().waiting_.push_back(component);
+      if (!component.started_) TheWorld().waiting_.push_back(component);
       component.OnEnable();
     } else {
       component.OnDisable();
@@ -163,7 +163,7 @@ Component& Object::Add(const ComponentType& type) {
   Component& component = *components_.back();
   component.object_ = this;
   component.type_ = &type;
-  World& world = World::Inst();
+  World& world = TheWorld();
   if (type.hooks & ComponentType::Frame) world.frames_.push_back(component);
   if (type.hooks & ComponentType::AfterFrame) world.after_frames_.push_back(component);
   if (active_in_tree_) world.waiting_.push_back(component);
@@ -181,20 +181,20 @@ void Object::Remove(Component& component) {
   ended->StopRoutines();
   ended->Vanish();
   ended->OnDestroy();
-  World::Inst().ended_components_.push_back(std::move(ended));
+  TheWorld().ended_components_.push_back(std::move(ended));
 }
 
 // --- the end ---
 
 void Object::Destroy() {
-  World::Inst().to_destroy_.push_back(this);
+  TheWorld().to_destroy_.push_back(this);
 }
 
 void Object::DestroyNow() {
   if (ended_) return;
   std::unique_ptr<Object> self = Release();
   End();
-  World::Inst().ended_objects_.push_back(std::move(self));
+  TheWorld().ended_objects_.push_back(std::move(self));
 }
 
 void Object::End() {

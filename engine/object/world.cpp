@@ -9,7 +9,7 @@ bool IsGone(const Ref<Component>& component) {
 
 }  // namespace
 
-World& World::Inst() {
+World& TheWorld() {
   static World& world = *new World;  // never destroyed, because objects may outlive static data
   return world;
 }

@@ -8,8 +8,6 @@ namespace engine {
 // The program's scene graph. The frame loop calls its steps in order; the game only searches it.
 class World {
  public:
-  static World& Inst();
-
   // --- search in the order in which the roots were created, including inactive objects ---
   Object* Find(std::string_view name) const;
   template <typename T>
@@ -63,5 +61,7 @@ class World {
   std::vector<std::unique_ptr<Object>> ended_objects_;
   std::vector<std::unique_ptr<Component>> ended_components_;
 };
+
+World& TheWorld();
 
 }  // namespace engine

@@ -75,12 +75,12 @@ Routine Store::HandOver() {
   co_await NextFrame();
   if (MannerOf(Service::Store) == Manner::Silent) co_return;
   const bool fine = MannerOf(Service::Store) == Manner::Works;
-  if (didOpen) didOpen(fine);
+  if (did_open) did_open(fine);
   if (!fine) co_return;
   const Book book = ReadBook();
   Keep(book);  // saves the month of the first visit
   for (const Purchase& purchase : book.pending) {
-    if (didBuy) didBuy(purchase);
+    if (did_buy) did_buy(purchase);
   }
 }
 
@@ -97,7 +97,7 @@ Routine Store::Sell(std::string id) {
   co_await NextFrame();
   if (MannerOf(Service::Store) == Manner::Silent) co_return;
   const auto fail = [&](Failure failure) {
-    if (didFail) didFail(id, failure);
+    if (did_fail) did_fail(id, failure);
   };
   if (MannerOf(Service::Store) == Manner::Fails) co_return fail(Failure::Cancelled);
   if (!Find(id)) co_return fail(Failure::ProductUnavailable);
@@ -113,7 +113,7 @@ Routine Store::Sell(std::string id) {
   book.spent += product.yen;
   book.pending.push_back({id, fmt::format("{:08x}{:08x}", chance(), chance()), ""});
   if (!Keep(book)) co_return fail(Failure::Unavailable);
-  if (didBuy) didBuy(ReadBook().pending.back());
+  if (did_buy) did_buy(ReadBook().pending.back());
 }
 
 void Store::Confirm(const std::string& transaction) {

@@ -37,9 +37,9 @@ class Store : public Component {
   };
 
   // Callbacks from the store; set them before Open.
-  std::function<void(bool fine)> didOpen;
-  std::function<void(const Purchase&)> didBuy;
-  std::function<void(const std::string& product, Failure)> didFail;
+  std::function<void(bool fine)> did_open;
+  std::function<void(const Purchase&)> did_buy;
+  std::function<void(const std::string& product, Failure)> did_fail;
   // Called before a sale, to ask the player for confirmation. `money`: the player's play money.
   std::function<void(const Product&, int money, std::function<void(bool yes)> answer)> ask;
 

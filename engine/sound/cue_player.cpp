@@ -19,18 +19,18 @@ std::minstd_rand& Chance() {
 void Playback::Stop() {
   if (!cue_) return;
   cue_->preparing.Stop();
-  Speaker::Inst().Stop(cue_->playing);
+  TheSpeaker().Stop(cue_->playing);
 }
 
 void Playback::SetPaused(bool paused) {
   if (!cue_) return;
   cue_->paused = paused;
-  Speaker::Inst().SetPaused(cue_->playing, paused);
+  TheSpeaker().SetPaused(cue_->playing, paused);
 }
 
 Playback CuePlayer::Start(std::string cue, double from) {
   Playback playback;
-  const std::shared_future<CueSheet> sheet = CueSheets::Inst().Find(sheet_);
+  const std::shared_future<CueSheet> sheet = TheCueSheets().Find(sheet_);
   if (!sheet.valid() || cue.empty()) return playback;
   playback.cue_ = std::make_shared<Playback::Cue>();
   playback.cue_->preparing = Component::Start(Prepare(sheet, std::move(cue), loop_, from, playback.cue_));
@@ -51,13 +51,13 @@ Routine CuePlayer::Prepare(std::shared_future<CueSheet> sheet, std::string name,
     const double speed = 1 + variety_ * std::uniform_real_distribution(-1.0, 1.0)(Chance());
     cue->varied = co_await OnWorker([sound, speed] { return sound->AtSpeed(speed); });
   }
-  cue->playing = Speaker::Inst().Play(cue->varied ? *cue->varied : *sound, who_, loop, from);
-  if (cue->paused) Speaker::Inst().SetPaused(cue->playing, true);
+  cue->playing = TheSpeaker().Play(cue->varied ? *cue->varied : *sound, who_, loop, from);
+  if (cue->paused) TheSpeaker().SetPaused(cue->playing, true);
 }
 
 void CuePlayer::Stop() {
   StopRoutines();
-  Speaker::Inst().StopAll(who_);
+  TheSpeaker().StopAll(who_);
 }
 
 }  // namespace engine

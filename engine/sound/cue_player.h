@@ -15,11 +15,11 @@ class Playback {
   // Waiting for its sheet to be loaded or its sound to be decoded.
   bool IsPreparing() const { return cue_ && cue_->preparing.IsRunning(); }
   // True while paused, too.
-  bool IsPlaying() const { return cue_ && Speaker::Inst().IsPlaying(cue_->playing); }
+  bool IsPlaying() const { return cue_ && TheSpeaker().IsPlaying(cue_->playing); }
   void Stop();
   void SetPaused(bool paused);
   // Seconds since the start of its sound.
-  double Position() const { return cue_ ? Speaker::Inst().Position(cue_->playing) : 0; }
+  double Position() const { return cue_ ? TheSpeaker().Position(cue_->playing) : 0; }
 
  private:
   friend class CuePlayer;
@@ -45,13 +45,13 @@ class CuePlayer : public Component {
   // Varies the speed of each sound at random by up to this factor: 0.03 is three per cent. The sound ends
   // when the last Playback of it is destroyed, so keep it.
   void SetVariety(double variety) { variety_ = variety; }
-  void SetVolume(float volume) { Speaker::Inst().SetVolume(who_, volume); }
+  void SetVolume(float volume) { TheSpeaker().SetVolume(who_, volume); }
 
   // Starts immediately if the cue is decoded, otherwise some frames later. `from` is the start position in
   // seconds, for music only.
   Playback Start(std::string cue, double from = 0);
   void Stop();
-  bool IsPlaying() const { return Speaker::Inst().IsPlaying(who_); }
+  bool IsPlaying() const { return TheSpeaker().IsPlaying(who_); }
 
   void OnDisable() override { Stop(); }
 

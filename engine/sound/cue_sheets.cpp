@@ -28,10 +28,10 @@ bool IsReady(const std::shared_future<CueSheet>& sheet) {
 
 // Creates the speaker first, so that it outlives the sounds.
 CueSheets::CueSheets() {
-  Speaker::Inst();
+  TheSpeaker();
 }
 
-CueSheets& CueSheets::Inst() {
+CueSheets& TheCueSheets() {
   static CueSheets sheets;
   return sheets;
 }

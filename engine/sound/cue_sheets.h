@@ -19,8 +19,6 @@ bool IsReady(const std::shared_future<CueSheet>& sheet);
 // The loaded sheets, by name. Main thread only.
 class CueSheets {
  public:
-  static CueSheets& Inst();
-
   // Loads the pack `file` under a name, on a worker. Does nothing if the name is already loaded. If the file
   // is missing or damaged, logs a warning and adds an empty sheet.
   void Add(const std::string& name, std::filesystem::path file);
@@ -33,9 +31,13 @@ class CueSheets {
   void RemoveAll();
 
  private:
+  friend CueSheets& TheCueSheets();
+
   CueSheets();
 
   std::map<std::string, std::shared_future<CueSheet>, std::less<>> sheets_;
 };
+
+CueSheets& TheCueSheets();
 
 }  // namespace engine

@@ -77,7 +77,7 @@ bool OpenDevice() {
 }  // namespace
 
 Sound::~Sound() {
-  if (played_) Speaker::Inst().Forget(*this);
+  if (played_) TheSpeaker().Forget(*this);
   if (chunk_) Mix_FreeChunk(chunk_);
 }
 
@@ -111,7 +111,7 @@ std::shared_ptr<Sound> Sound::AtSpeed(double speed) const {
   return copy;
 }
 
-Speaker& Speaker::Inst() {
+Speaker& TheSpeaker() {
   static Speaker speaker;
   return speaker;
 }

@@ -61,8 +61,6 @@ struct Playing {
 // right time. Main thread only.
 class Speaker {
  public:
-  static Speaker& Inst();
-
   // `sound` must be decoded, unless `who` is Music. `from` is the start position of music in seconds, across
   // its loops.
   Playing Play(Sound& sound, Voices who, bool loop, double from = 0);
@@ -83,6 +81,8 @@ class Speaker {
   void Suspend(bool suspended);
 
  private:
+  friend Speaker& TheSpeaker();
+
   friend class Sound;
 
   struct Channel {
@@ -110,5 +110,7 @@ class Speaker {
   bool silent_ = true;
   Mix_Music* music_ = nullptr;
 };
+
+Speaker& TheSpeaker();
 
 }  // namespace engine

@@ -54,7 +54,7 @@ void Button::OnPress(bool is_down) {
 }
 
 void Button::OnFrame(float) {
-  if (looks_pressed_ && !Touches::Inst().IsPressing(area())) Show(false);
+  if (looks_pressed_ && !TheTouches().IsPressing(area())) Show(false);
 }
 
 void Button::Show(bool is_pressed) {

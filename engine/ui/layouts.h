@@ -9,8 +9,8 @@
 
 namespace engine {
 
-// Creates the objects of a layout, such as "uikit/DialogYesNo", and returns its root, named
-// "DialogYesNo(Clone)". During this call every component gets OnCreate, then its fields are filled, then it
+// Creates the objects of a layout, such as "uikit/YesNoWindow", and returns its root, named
+// "YesNoWindow(Clone)". During this call every component gets OnCreate, then its fields are filled, then it
 // gets OnLayout. Each file is read only once; the path ignores case. For an unknown layout, logs an error and
 // returns an empty object.
 Object& Instantiate(std::string_view path, Object* parent = nullptr);

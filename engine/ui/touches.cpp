@@ -20,7 +20,7 @@ Scroll* ScrollOf(const Object& object) {
 
 }  // namespace
 
-Touches& Touches::Inst() {
+Touches& TheTouches() {
   static Touches touches;
   return touches;
 }

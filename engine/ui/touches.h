@@ -22,8 +22,6 @@ struct TouchState {
 // area at which it touched the screen. Once the finger moves, a scroll there may take over.
 class Touches {
  public:
-  static Touches& Inst();
-
   void Step();
   // Lets code block touches: called where a press begins and where the wheel is turned, returns whether the
   // touch may reach anything. A press that has begun isn't interrupted.
@@ -62,9 +60,11 @@ class Touches {
   const TouchState* current_ = nullptr;
 };
 
+Touches& TheTouches();
+
 // The finger of the current event. Only valid during events of touches.
 inline const TouchState& TheTouch() {
-  return *Touches::Inst().current();
+  return *TheTouches().current();
 }
 
 }  // namespace engine

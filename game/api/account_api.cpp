@@ -1,6 +1,6 @@
 #include "game/api/account_api.h"
 
-#include "game/net/analytics_controller.h"
+#include "game/net/analytics.h"
 #include "wire/api/account.h"
 #include "wire/api/backup.h"
 #include "wire/api/user.h"
@@ -13,10 +13,10 @@ api::OutcomeOf<api::Answer<wire::ResponseAccountLogin>> AccountApi::Login(std::s
   const auto reply = co_await Ask<wire::ResponseAccountLogin>(
       wire::RequestAccountLogin{id, std::move(account_token)}, Cup::Hidden);
   if (is_new) {
-    AnalyticsController::SendNewPlayer();
-    AnalyticsController::SendTrackEventLevel(1);
+    Analytics::SendNewPlayer();
+    Analytics::SendTrackEventLevel(1);
   }
-  AnalyticsController::SendDailyUse();
+  Analytics::SendDailyUse();
   co_return reply;
 }
 

@@ -13,7 +13,7 @@
 #include <utility>
 
 #include "engine/routine/called.h"
-#include "game/net/net_manager.h"
+#include "game/net/server_line.h"
 #include "wire/id.h"
 
 // Types whose ids are parameters of these functions.
@@ -40,7 +40,7 @@ namespace game::api {
 template <typename Reply>
 class Answer {
  public:
-  explicit Answer(const state::BRMResponse& reply)
+  explicit Answer(const state::Reply& reply)
       : code(reply.ResultCode()), record(code == 0 ? reply.Get<Reply>() : nullptr) {}
 
   int32_t code;  // 0 if the server has done it
@@ -58,8 +58,8 @@ using engine::OutcomeOf;
 template <typename Reply, typename Request>
 [[nodiscard]] OutcomeOf<Answer<Reply>> Ask(Request request, Cup cup = Cup::Shown) {
   return engine::Called<Answer<Reply>>([&](auto tell) {
-    NetManager::Inst().StartTransmission(
-        std::move(request), [tell](const state::BRMResponse& reply) { tell(Answer<Reply>(reply)); }, cup);
+    TheServerLine().StartTransmission(
+        std::move(request), [tell](const state::Reply& reply) { tell(Answer<Reply>(reply)); }, cup);
   });
 }
 
@@ -68,8 +68,8 @@ template <typename Reply, typename Request>
 template <typename Request>
 Outcome Send(Request request, Cup cup = Cup::Shown) {
   return engine::Called<bool>([&](auto tell) {
-    NetManager::Inst().StartTransmission(
-        std::move(request), [tell](const state::BRMResponse& reply) { tell(reply.ResultCode() == 0); }, cup);
+    TheServerLine().StartTransmission(
+        std::move(request), [tell](const state::Reply& reply) { tell(reply.ResultCode() == 0); }, cup);
   });
 }
 

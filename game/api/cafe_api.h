@@ -2,7 +2,7 @@
 // The café, its size and its layout.
 
 #include "game/api/api_base.h"
-#include "state/cafe/furniture_data.h"
+#include "state/cafe/furniture.h"
 
 namespace game::CafeApi {
 

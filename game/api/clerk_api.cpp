@@ -1,18 +1,18 @@
 #include "game/api/clerk_api.h"
 
-#include "game/net/analytics_controller.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
-#include "state/cards/deck_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
+#include "game/net/analytics.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
+#include "state/cards/decks.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "wire/api/clerk.h"
 #include "wire/json.h"
 
 namespace game::ClerkApi {
 
-using AnalyticsController::SpendCategory;
+using Analytics::SpendCategory;
 
 Outcome GetList() {
   return Send(wire::RequestClerkGetList{}, Cup::Hidden);
@@ -34,8 +34,8 @@ Outcome GetCafeDeck() {
   return Send(wire::RequestClerkGetCafeDeck{}, Cup::Hidden);
 }
 
-Outcome SetCafeDeck(int index, std::string name, const state::DeckModel::Places& places) {
-  const state::DeckInfo& decks = *state::GameDataInfo::Inst().deck;
+Outcome SetCafeDeck(int index, std::string name, const state::DeckDraft::Places& places) {
+  const state::Decks& decks = *state::ThePlayer().decks;
   const auto deck = decks.GetCafeDeckByIndex(index);
   const uint64_t deck_id = deck ? uint64_t{deck->_id} : 0;
   const auto known = decks.GetDeckMemberByIndex(index);
@@ -53,11 +53,11 @@ Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck) {
 }
 
 OutcomeOf<Friendship> Touch(wire::Id<wire::Card> card) {
-  const auto clerk = state::GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card);
+  const auto clerk = state::ThePlayer().cafe->cards->GetCardByMasterId(card);
   const int level = clerk ? clerk->friendship : 0, exp = clerk ? clerk->friendship_exp : 0;
   const auto reply = co_await Ask<wire::ResponseClerkTouch>(wire::RequestClerkTouch{card});
   if (!clerk || !reply || !reply->_user_card_data) co_return Friendship{};
-  AnalyticsController::SendSpend(SpendCategory::HelpMyClerk, "親密度タッチ");
+  Analytics::SendSpend(SpendCategory::HelpMyClerk, "親密度タッチ");
   const wire::UserCard& news = *reply->_user_card_data;
   const bool is_risen = news._friendship_lv > level;
   co_return Friendship{is_risen || news._friendship_exp != exp, is_risen ? news._friendship_lv : 0};
@@ -65,7 +65,7 @@ OutcomeOf<Friendship> Touch(wire::Id<wire::Card> card) {
 
 Outcome TouchOther(wire::Id<wire::User> user, wire::Id<wire::UserCard> card) {
   const bool is_done = co_await Send(wire::RequestClerkTouchOther{user, card});
-  if (is_done) AnalyticsController::SendSpend(SpendCategory::HelpOtherClerk, "親密度お手伝い");
+  if (is_done) Analytics::SendSpend(SpendCategory::HelpOtherClerk, "親密度お手伝い");
   co_return is_done;
 }
 

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "game/api/api_base.h"
-#include "state/cards/deck_model.h"
+#include "state/cards/deck_draft.h"
 
 namespace game::ClerkApi {
 
@@ -20,7 +20,7 @@ Outcome UpLimit(wire::Id<wire::Card> card);
 // --- decks ---
 Outcome GetCafeDeck();
 // Names the deck at `index`, and fills its places.
-Outcome SetCafeDeck(int index, std::string name, const state::DeckModel::Places& places);
+Outcome SetCafeDeck(int index, std::string name, const state::DeckDraft::Places& places);
 Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck);
 
 // --- clerks at work ---

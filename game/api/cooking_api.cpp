@@ -1,7 +1,7 @@
 #include "game/api/cooking_api.h"
 
 #include "game/api/cafe_api.h"
-#include "game/net/analytics_controller.h"
+#include "game/net/analytics.h"
 #include "wire/api/cooking.h"
 #include "wire/result_codes.h"
 
@@ -15,11 +15,11 @@ Outcome Get(wire::Id<wire::UserCooking> cooking) {
   return Send(wire::RequestCookingGet{cooking});
 }
 
-Outcome Discard(wire::Id<wire::UserCooking> cooking) {
+Outcome Donate(wire::Id<wire::UserCooking> cooking) {
   return Send(wire::RequestCookingDiscard{cooking});
 }
 
-Outcome StockDiscard(wire::Id<wire::Dish> dish) {
+Outcome DonateFromStock(wire::Id<wire::Dish> dish) {
   return Send(wire::RequestCookingStockDiscard{dish});
 }
 
@@ -27,14 +27,14 @@ Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove) {
   const auto reply =
       co_await Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
   // With a friend's help it was done sooner than the game knew.
-  if (reply.code == wire::ResponseCodeDefine::ResponseCode::CookingAlreadyComplete) CafeApi::Sync(Cup::Shown);
+  if (reply.code == wire::ResponseCode::CookingAlreadyComplete) CafeApi::Sync(Cup::Shown);
   co_return reply.code == 0;
 }
 
 Outcome CookingHelp(wire::Id<wire::User> user, wire::Id<wire::UserCafeFurniture> stove) {
-  using AnalyticsController::SpendCategory;
+  using Analytics::SpendCategory;
   const bool is_ok = co_await Send(wire::RequestCookingHelp{stove, user});
-  if (is_ok) AnalyticsController::SendSpend(SpendCategory::HelpOtherDish, "料理お手伝い");
+  if (is_ok) Analytics::SendSpend(SpendCategory::HelpOtherDish, "料理お手伝い");
   co_return is_ok;
 }
 

@@ -11,9 +11,9 @@ using namespace api;
 Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dish);
 // Puts a finished dish into the stock, or gives it away.
 Outcome Get(wire::Id<wire::UserCooking> cooking);
-Outcome Discard(wire::Id<wire::UserCooking> cooking);
+Outcome Donate(wire::Id<wire::UserCooking> cooking);
 // Gives away all dishes of a kind from the stock.
-Outcome StockDiscard(wire::Id<wire::Dish> dish);
+Outcome DonateFromStock(wire::Id<wire::Dish> dish);
 // Finishes a stove's current cooking at once, for items or gems.
 Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove);
 

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "game/net/analytics_controller.h"
-#include "state/cafe/cafe_info.h"
-#include "state/friends/friend_info.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/player/game_data_info.h"
+#include "game/net/analytics.h"
+#include "state/cafe/cafe.h"
+#include "state/friends/friends.h"
+#include "state/friends/visited_cafe.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/player.h"
 #include "wire/api/customer.h"
 #include "wire/result_codes.h"
 
@@ -17,9 +17,8 @@ using namespace wire;
 
 namespace {
 
-using AnalyticsController::SendSpend;
-using AnalyticsController::SpendCategory;
-using ResponseCodeDefine::ResponseCode;
+using Analytics::SendSpend;
+using Analytics::SpendCategory;
 
 // Special customers and VIPs have separate requests with the same fields.
 template <typename Special, typename Vip, typename... Ids>
@@ -34,7 +33,7 @@ Outcome GetList(Cup cup) {
 }
 
 Outcome GetMyOrderList() {
-  const state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
+  const state::CafeOrders& orders = *state::ThePlayer().cafe->orders;
   const auto asked = orders.OfBoth([](const auto& kind) { return kind.HelpList(); });
   if (asked.empty()) co_return true;
   if (asked.size() == 1 && !co_await GetOrderDetail(asked.front())) co_return false;
@@ -51,12 +50,12 @@ Outcome ForceClosedTakeout(state::VisitId visit) {
   return Send(RequestCustomerForceClosedTakeout{uint64_t{visit}});
 }
 
-OutcomeOf<std::optional<state::OrderRewardData>> DeliverTakeout(state::VisitId visit) {
+OutcomeOf<std::optional<state::Earnings>> DeliverTakeout(state::VisitId visit) {
   const auto reply =
       co_await Ask<ResponseCustomerDeliveryTakeout>(RequestCustomerDeliveryTakeout{uint64_t{visit}});
   if (!reply) co_return std::nullopt;
   SendSpend(SpendCategory::TakeoutCustomerClear, "テイクアウト納品完了");
-  co_return state::OrderRewardData(*reply.record);
+  co_return state::Earnings(*reply.record);
 }
 
 // --- special customers and VIPs ---
@@ -102,7 +101,7 @@ template <typename Reply, typename Request>
 OutcomeOf<Delivery> SendDelivery(Request request) {
   const auto reply = co_await Ask<Reply>(std::move(request));
   if (!reply) co_return Delivery{ResultOf(reply.code)};
-  co_return Delivery{Result::None, state::OrderRewardData(*reply.record)};
+  co_return Delivery{Result::None, state::Earnings(*reply.record)};
 }
 
 void CountClear(const state::StepOrder& order) {
@@ -146,7 +145,7 @@ Outcome SendHelpRequest(state::StepOrderPtr order) {
 
 namespace {
 
-using Helpers = std::vector<state::HelpHistoryData>;
+using Helpers = std::vector<state::OrderHelper>;
 
 const auto& HelpsOf(const ResponseCustomerGetSendedSpecialHelpByCustomer& reply) {
   return reply._other_arrival_special_customer_help_list;
@@ -159,14 +158,14 @@ template <typename Reply, typename Request>
 OutcomeOf<std::optional<Helpers>> AskForHelpers(Request request) {
   const auto reply = co_await Ask<Reply>(std::move(request));
   if (!reply) co_return std::nullopt;
-  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
+  const state::Friends& friends = *state::ThePlayer().friends;
   const auto& players = reply->_other_list;
   Helpers helpers;
   for (const auto& help : HelpsOf(*reply.record)) {
     const auto player =
         std::ranges::find_if(players, [&](const auto& other) { return other->_id == help->_user_id; });
     if (player == players.end()) continue;
-    const auto data = friends.ToPlayerData(**player, reply->_other_equip_avatar_costume_list.Elements());
+    const auto data = friends.ToPlayer(**player, reply->_other_equip_avatar_costume_list.Elements());
     helpers.push_back({data, *player, friends.GetPlayerById(help->_user_id) != nullptr, help->_mvp_flag});
   }
   co_return helpers;
@@ -193,7 +192,7 @@ OutcomeOf<std::shared_ptr<ResponseCustomerGetReceivedHelpList>> GetReceivedHelpL
 Outcome GetReceivedHelpListById(Id<User> user, Cup cup) {
   const auto reply = co_await Ask<ResponseCustomerGetReceivedHelpListByUserId>(
       RequestCustomerGetReceivedHelpListByUserId{user}, cup);
-  if (reply) state::GameDataInfo::Inst().visiting_cafe->UpdateCustomers(user, *reply.record);
+  if (reply) state::ThePlayer().visit->UpdateCustomers(user, *reply.record);
   co_return reply.code == 0;
 }
 

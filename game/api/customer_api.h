@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "game/api/api_base.h"
-#include "state/orders/help_history_data.h"
-#include "state/orders/order_reward_data.h"
-#include "state/orders/step_order_data.h"
+#include "state/orders/earnings.h"
+#include "state/orders/order_helper.h"
+#include "state/orders/step_order.h"
 
 namespace wire {
 struct ResponseCustomerGetReceivedHelpList;
@@ -16,7 +16,7 @@ struct ResponseCustomerGetReceivedHelpList;
 namespace game::CustomerApi {
 
 using namespace api;
-using state::CafeDefine::CustomerType;
+using state::CustomerType;
 
 // All customers and orders of the player's café.
 Outcome GetList(Cup cup);
@@ -28,7 +28,7 @@ Outcome GetMyOrderList();
 Outcome ComingTakeout();
 Outcome ForceClosedTakeout(state::VisitId visit);
 // Returns the earnings; nullopt if the server refused.
-OutcomeOf<std::optional<state::OrderRewardData>> DeliverTakeout(state::VisitId visit);
+OutcomeOf<std::optional<state::Earnings>> DeliverTakeout(state::VisitId visit);
 
 // --- special customers and VIPs ---
 // Asks whether one may come now.
@@ -51,7 +51,7 @@ enum class Result {
 };
 struct Delivery {
   Result result = Result::None;
-  state::OrderRewardData reward;
+  state::Earnings reward;
 };
 // Delivers a step of one dish, both counted from 0. A friend's order counts as help.
 OutcomeOf<Delivery> Deliver(state::StepOrderPtr order, size_t dish, size_t step);
@@ -59,12 +59,12 @@ OutcomeOf<Delivery> Deliver(state::StepOrderPtr order, size_t dish, size_t step)
 // --- help from friends ---
 Outcome SendHelpRequest(state::StepOrderPtr order);
 // The players who have helped; nullopt if the request failed.
-OutcomeOf<std::optional<std::vector<state::HelpHistoryData>>> GetHelpers(state::StepOrderPtr order);
+OutcomeOf<std::optional<std::vector<state::OrderHelper>>> GetHelpers(state::StepOrderPtr order);
 
 // --- help for friends ---
-// Loads the friends who ask for help into CafeOrderInfo. Null if the request failed.
+// Loads the friends who ask for help into CafeOrders. Null if the request failed.
 OutcomeOf<std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>> GetReceivedHelpList(Cup cup);
-// Loads the orders of one friend into GameDataInfo::visiting_cafe.
+// Loads the orders of one friend into Player::visit.
 Outcome GetReceivedHelpListById(wire::Id<wire::User> user, Cup cup);
 // Declines to help.
 Outcome CloseReceivedHelp(state::StepOrderPtr order);

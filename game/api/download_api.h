@@ -8,7 +8,7 @@ namespace game::DownloadApi {
 using namespace api;
 
 // Asks the server for the list of tables in the master data, those that have changed, and the address of
-// bundles and sounds. Passes these to MasterDataManager and Server. False if the request failed.
-Outcome GetList2();
+// bundles and sounds. Passes these to MasterDataLoader and Server. False if the request failed.
+Outcome GetList();
 
 }  // namespace game::DownloadApi

@@ -1,6 +1,6 @@
 #include "game/api/event_api.h"
 
-#include "game/net/analytics_controller.h"
+#include "game/net/analytics.h"
 #include "wire/api/event_point.h"
 
 namespace game::EventApi {
@@ -11,7 +11,7 @@ Outcome GetPoints() {
 
 Outcome StartByItem(wire::Id<wire::ItemCafe> item) {
   if (!co_await Send(wire::RequestEventPointStartByItem{item})) co_return false;
-  AnalyticsController::SendSpend(AnalyticsController::SpendCategory::EventItem, "イベントポイント獲得量上昇");
+  Analytics::SendSpend(Analytics::SpendCategory::EventItem, "イベントポイント獲得量上昇");
   co_return true;
 }
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "state/friends/friend_info.h"
-#include "state/player/game_data_info.h"
+#include "state/friends/friends.h"
+#include "state/player/player.h"
 #include "wire/api/footprint.h"
 
 namespace game::FootprintApi {
@@ -16,8 +16,8 @@ OutcomeOf<std::optional<std::vector<Footprint>>> GetList(Cup cup) {
     const auto visitor = std::ranges::find_if(
         reply->_other_list, [&](const auto& other) { return other->_id == visit->_target_user_id; });
     if (visitor == reply->_other_list.end()) continue;  // this account no longer exists
-    footprints.push_back({visit->_visit_datetime, wire::SymbolDefine::Footprint{visit->_footprint_type},
-                          state::GameDataInfo::Inst().friend_info->ToPlayerData(
+    footprints.push_back({visit->_visit_datetime, wire::FootprintKind{visit->_footprint_type},
+                          state::ThePlayer().friends->ToPlayer(
                               **visitor, reply->_other_equip_avatar_costume_list.Elements())});
   }
   std::ranges::stable_sort(footprints, std::ranges::greater(), &Footprint::time);

@@ -8,14 +8,14 @@
 #include "wire/symbols.h"
 
 namespace state {
-struct PlayerData;
+struct OtherPlayer;
 }
 namespace game {
 
 struct Footprint {
   base::DateTime time;
-  wire::SymbolDefine::Footprint deed;
-  std::shared_ptr<state::PlayerData> visitor;
+  wire::FootprintKind deed;
+  std::shared_ptr<state::OtherPlayer> visitor;
 };
 
 namespace FootprintApi {

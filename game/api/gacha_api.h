@@ -2,7 +2,7 @@
 // Gachas.
 
 #include "game/api/api_base.h"
-#include "state/gacha/gacha_info.h"
+#include "state/gacha/gacha.h"
 
 namespace game::GachaApi {
 

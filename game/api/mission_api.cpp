@@ -1,6 +1,6 @@
 #include "game/api/mission_api.h"
 
-#include "game/net/analytics_controller.h"
+#include "game/net/analytics.h"
 #include "wire/api/mission.h"
 
 namespace game::MissionApi {
@@ -13,7 +13,7 @@ OutcomeOf<std::shared_ptr<wire::ResponseMissionGetMissionList>> GetMissionList(C
 
 Outcome EndBeginnerMissions() {
   const bool is_ok = co_await Send(wire::RequestMissionDisplayBeginnerMissionEnd{});
-  AnalyticsController::SendTrackEventTutorialOther(AnalyticsController::TrackEvent::TutorialBeginnerClear);
+  Analytics::SendTrackEventTutorialOther(Analytics::TrackEvent::TutorialBeginnerClear);
   co_return is_ok;
 }
 

@@ -1,27 +1,24 @@
 #include "game/api/other_api.h"
 
-#include "state/common/common_define.h"
-#include "state/friends/friend_info.h"
-#include "state/player/game_data_info.h"
+#include "state/common/scene.h"
+#include "state/friends/friends.h"
 #include "state/player/notice_queue.h"
+#include "state/player/player.h"
 #include "wire/api/other.h"
 
 namespace game::OtherApi {
 namespace {
 
-state::FriendInfo& Friends() {
-  return *state::GameDataInfo::Inst().friend_info;
-}
-
 // Even a refusal may contain a newer list.
 template <typename Request>
 Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
   return engine::Called<bool>([&](auto tell) {
-    const auto take = [tell](const state::BRMResponse& reply) {
-      if (const auto list = reply.Get<wire::ResponseOtherFriendList>()) Friends().UpdateFriendList(*list);
+    const auto take = [tell](const state::Reply& reply) {
+      if (const auto list = reply.Get<wire::ResponseOtherFriendList>())
+        state::ThePlayer().friends->UpdateFriendList(*list);
       tell(reply.ResultCode() == 0);
     };
-    NetManager::Inst().StartTransmission(std::move(request), take, cup);
+    TheServerLine().StartTransmission(std::move(request), take, cup);
   });
 }
 
@@ -29,7 +26,7 @@ Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
 
 Outcome GetList(Cup cup) {
   const bool is_ok = co_await SendForFriends(wire::RequestOtherGetList{}, cup);
-  if (state::current_scene != state::Scene::Title && Friends().TakeNewRequests())
+  if (state::current_scene != state::Scene::Title && state::ThePlayer().friends->TakeNewRequests())
     state::AddNotice("【フレンド】\nフレンド申請が届いています");
   co_return is_ok;
 }
@@ -57,14 +54,14 @@ Outcome FriendRequestAccept(wire::Id<wire::User> user) {
 Outcome GetNonFriend(Cup cup) {
   const auto reply = co_await Ask<wire::ResponseOtherGetNonFriend>(wire::RequestOtherGetNonFriend{}, cup);
   const auto found = reply ? *reply.record : wire::ResponseOtherGetNonFriend();
-  Friends().ReplaceStrangers(found._other_list, found._other_equip_avatar_costume_list);
+  state::ThePlayer().friends->ReplaceStrangers(found._other_list, found._other_equip_avatar_costume_list);
   co_return reply.code == 0;
 }
 
 Outcome Search(std::string user_token) {
   const auto reply = co_await Ask<wire::ResponseOtherSearch>(wire::RequestOtherSearch{std::move(user_token)});
   const auto found = reply ? *reply.record : wire::ResponseOtherSearch();
-  Friends().ReplaceStrangers(
+  state::ThePlayer().friends->ReplaceStrangers(
       found._other_data ? wire::List<wire::Other>{found._other_data} : wire::List<wire::Other>(),
       found._other_equip_avatar_costume_list);
   co_return reply.code == 0;

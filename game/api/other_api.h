@@ -1,5 +1,5 @@
 #pragma once
-// Friends, friend requests and strangers. All replies go into GameDataInfo::friend_info.
+// Friends, friend requests and strangers. All replies go into Player::friends.
 
 #include <string>
 
@@ -17,7 +17,7 @@ Outcome FriendRequestRemove(wire::Id<wire::User> user);
 Outcome FriendRequestReject(wire::Id<wire::User> user);
 Outcome FriendRequestAccept(wire::Id<wire::User> user);
 
-// --- FriendInfo::Strangers ---
+// --- Friends::Strangers ---
 // Loads some at random.
 Outcome GetNonFriend(Cup cup);
 // Loads the player with this public id, if there is one.

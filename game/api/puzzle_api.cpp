@@ -1,13 +1,13 @@
 #include "game/api/puzzle_api.h"
 
-#include "game/net/analytics_controller.h"
+#include "game/net/analytics.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_puzzle.h"
 
 namespace game::PuzzleApi {
 
-using AnalyticsController::SendSpend;
-using AnalyticsController::SpendCategory;
+using Analytics::SendSpend;
+using Analytics::SpendCategory;
 
 Outcome Start(wire::Id<wire::Stage> stage, std::string items) {
   if (!co_await Send(wire::RequestPuzzleStart{stage, std::move(items)})) co_return false;

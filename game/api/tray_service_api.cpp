@@ -17,7 +17,7 @@ Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish
   return Send(wire::RequestTrayServiceSetFromStock{tray, dish, count});
 }
 
-Outcome Discard(wire::Id<wire::UserCafeFurniture> tray) {
+Outcome Donate(wire::Id<wire::UserCafeFurniture> tray) {
   return Send(wire::RequestTrayServiceDiscard{tray});
 }
 

@@ -13,6 +13,6 @@ Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Us
                        int count);
 Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dish, int count);
 // Empties a tray.
-Outcome Discard(wire::Id<wire::UserCafeFurniture> tray);
+Outcome Donate(wire::Id<wire::UserCafeFurniture> tray);
 
 }  // namespace game::TrayServiceApi

@@ -1,6 +1,6 @@
 #include "game/api/tutorial_api.h"
 
-#include "game/net/analytics_controller.h"
+#include "game/net/analytics.h"
 #include "wire/api/tutorial.h"
 
 namespace game::TutorialApi {
@@ -12,8 +12,7 @@ Outcome GetList(Cup cup) {
 Outcome NextFirst() {
   const auto reply = co_await Ask<wire::ResponseTutorialNextFirst>(wire::RequestTutorialNextFirst{});
   if (!reply || !reply->_user_first_tutorial_data) co_return reply.code == 0;
-  AnalyticsController::SendTrackEventTutorial(
-      reply->_user_first_tutorial_data->_next_first_tutorial_step_type - 1);
+  Analytics::SendTrackEventTutorial(reply->_user_first_tutorial_data->_next_first_tutorial_step_type - 1);
   co_return true;
 }
 
@@ -29,10 +28,10 @@ Outcome FirstFinished(Cup cup) {
   return Send(wire::RequestTutorialFirstFinished{}, cup);
 }
 
-Outcome Achieve(wire::SymbolDefine::AchievedTutorial type) {
+Outcome Achieve(wire::AchievedTutorial type) {
   const bool is_ok = co_await Send(wire::RequestTutorialAchieve{static_cast<int32_t>(type)});
-  if (type == wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle)
-    AnalyticsController::SendTrackEventTutorialOther(AnalyticsController::TrackEvent::TutorialPuzzleClear);
+  if (type == wire::AchievedTutorial::FoodAndPuzzle)
+    Analytics::SendTrackEventTutorialOther(Analytics::TrackEvent::TutorialPuzzleClear);
   co_return is_ok;
 }
 

@@ -21,6 +21,6 @@ Outcome NextAvatar(const AvatarApi::Worn& equipped);
 Outcome FirstFinished(Cup cup);
 
 // --- the other tutorials ---
-Outcome Achieve(wire::SymbolDefine::AchievedTutorial type);
+Outcome Achieve(wire::AchievedTutorial type);
 
 }  // namespace game::TutorialApi

@@ -1,11 +1,11 @@
 #include "game/api/user_api.h"
 
-#include "game/net/analytics_controller.h"
+#include "game/net/analytics.h"
 #include "wire/api/user.h"
 
 namespace game::UserApi {
 
-using AnalyticsController::SpendCategory;
+using Analytics::SpendCategory;
 
 Outcome ProfileUpdate(std::string name, std::string cafe_name, std::string greeting) {
   return Send(wire::RequestUserProfileUpdate{std::move(name), std::move(cafe_name), std::move(greeting)});
@@ -17,13 +17,13 @@ Outcome HelpCount() {
 
 Outcome RecoverHelpCount(wire::Id<wire::ItemCafe> item) {
   if (!co_await Send(wire::RequestUserRecoveryAssist{item})) co_return false;
-  AnalyticsController::SendSpend(SpendCategory::Gem, "フレンドお手伝い回数回復");
+  Analytics::SendSpend(SpendCategory::Gem, "フレンドお手伝い回数回復");
   co_return true;
 }
 
 Outcome AddDishStock() {
   if (!co_await Send(wire::RequestUserAddDishStock{})) co_return false;
-  AnalyticsController::SendSpend(SpendCategory::Gem, "倉庫拡張");
+  Analytics::SendSpend(SpendCategory::Gem, "倉庫拡張");
   co_return true;
 }
 

@@ -12,67 +12,67 @@ std::string AtlasGroup(uint64_t id, int digits) {
   return fmt::format("{:0{}}", id / 10 * 10, digits);
 }
 
-std::string CharacterIconAssetInfo::GetHalfAtlasAssetName(uint64_t character_id) {
+std::string CharacterIconNames::GetHalfAtlasAssetName(uint64_t character_id) {
   return rules::HalfIcon(character_id).bundle;
 }
 
-std::string CharacterIconAssetInfo::GetIconAtlasAssetName(uint64_t character_id) {
+std::string CharacterIconNames::GetIconAtlasAssetName(uint64_t character_id) {
   return rules::SquareIcon(character_id).bundle;
 }
 
-std::string CharacterIconAssetInfo::GetSpriteName(uint64_t character_id) {
+std::string CharacterIconNames::GetSpriteName(uint64_t character_id) {
   return rules::HalfIcon(character_id).sprite;
 }
 
-std::string CharacterIconAssetInfo::GetStageCharacterAtlasAssetName(uint64_t character_id) {
+std::string CharacterIconNames::GetStageCharacterAtlasAssetName(uint64_t character_id) {
   return rules::StageIcon(character_id).bundle;
 }
 
-std::string CharacterIconAssetInfo::GetStageCharacterSpriteName(uint64_t character_id) {
+std::string CharacterIconNames::GetStageCharacterSpriteName(uint64_t character_id) {
   return rules::StageIcon(character_id).sprite;
 }
 
-std::string CharacterIconAssetInfo::GetSkillButtonAtlasAssetName(uint64_t character_id) {
+std::string CharacterIconNames::GetSkillButtonAtlasAssetName(uint64_t character_id) {
   return rules::SkillButton(character_id).bundle;
 }
 
-std::string CharacterIconAssetInfo::GetSkillButtonSpriteName(uint64_t character_id) {
+std::string CharacterIconNames::GetSkillButtonSpriteName(uint64_t character_id) {
   return rules::SkillButton(character_id).sprite;
 }
 
-std::string CharacterStandAssetInfo::GetStandTextureName(uint64_t id) {
+std::string CharacterStandNames::GetStandTextureName(uint64_t id) {
   return rules::Portrait(id).bundle;
 }
 
-std::string CharacterStandAssetInfo::GetStillDetailTextureName(uint64_t id) {
+std::string CharacterStandNames::GetStillDetailTextureName(uint64_t id) {
   return rules::CardDetail(id).bundle;
 }
 
-std::string CharacterStandAssetInfo::GetStillPuzzleTextureName(uint64_t id) {
+std::string CharacterStandNames::GetStillPuzzleTextureName(uint64_t id) {
   return rules::PuzzlePartner(id).bundle;
 }
 
-std::string CharacterStandAssetInfo::GetStillFullTextureName(uint64_t id) {
+std::string CharacterStandNames::GetStillFullTextureName(uint64_t id) {
   return fmt::format("stil/tex_chara_stil{:08}", id);
 }
 
-std::string CharacterStandAssetInfo::GetMiniTextureName(uint64_t id) {
+std::string CharacterStandNames::GetMiniTextureName(uint64_t id) {
   return rules::Standing(id).bundle;
 }
 
-std::string CharacterStandAssetInfo::GetStandLayoutName(uint64_t id) {
+std::string CharacterStandNames::GetStandLayoutName(uint64_t id) {
   return rules::PortraitOfStories(id).bundle;
 }
 
-std::string CharacterStandAssetInfo::GetFaceLayoutName(uint64_t id) {
+std::string CharacterStandNames::GetFaceLayoutName(uint64_t id) {
   return rules::Face(id, 0).bundle;
 }
 
-std::string FurnitureAssetInfo::GetAtlasAssetName(uint64_t furniture_id, int category) {
+std::string FurnitureNames::GetAtlasAssetName(uint64_t furniture_id, int category) {
   return rules::FurnitureIcon(furniture_id, category).bundle;
 }
 
-std::string FurnitureAssetInfo::GetSpriteName(uint64_t furniture_id) {
+std::string FurnitureNames::GetSpriteName(uint64_t furniture_id) {
   return rules::FurnitureIcon(furniture_id, 0).sprite;
 }
 

@@ -8,7 +8,7 @@
 
 namespace game {
 
-namespace CharacterIconAssetInfo {
+namespace CharacterIconNames {
 std::string GetHalfAtlasAssetName(uint64_t character_id);
 std::string GetIconAtlasAssetName(uint64_t character_id);
 std::string GetSpriteName(uint64_t character_id);  // in both atlases above
@@ -16,10 +16,10 @@ std::string GetStageCharacterAtlasAssetName(uint64_t character_id);
 std::string GetStageCharacterSpriteName(uint64_t character_id);
 std::string GetSkillButtonAtlasAssetName(uint64_t character_id);
 std::string GetSkillButtonSpriteName(uint64_t character_id);
-}  // namespace CharacterIconAssetInfo
+}  // namespace CharacterIconNames
 
 // Bundles of type charastand, unless said otherwise.
-namespace CharacterStandAssetInfo {
+namespace CharacterStandNames {
 std::string GetStandTextureName(uint64_t id);
 std::string GetStillDetailTextureName(uint64_t id);
 std::string GetStillPuzzleTextureName(uint64_t id);
@@ -27,12 +27,12 @@ std::string GetStillFullTextureName(uint64_t id);  // background
 std::string GetMiniTextureName(uint64_t id);       // charaicon
 std::string GetStandLayoutName(uint64_t id);       // the template of a character in a story
 std::string GetFaceLayoutName(uint64_t id);        // the faces for that character
-}  // namespace CharacterStandAssetInfo
+}  // namespace CharacterStandNames
 
-namespace FurnitureAssetInfo {
+namespace FurnitureNames {
 std::string GetAtlasAssetName(uint64_t furniture_id, int category);
 std::string GetSpriteName(uint64_t furniture_id);
-}  // namespace FurnitureAssetInfo
+}  // namespace FurnitureNames
 
 // The id with 0 as its last digit, which ten ids have in common, filled up to `digits` digits.
 std::string AtlasGroup(uint64_t id, int digits);

@@ -1,8 +1,13 @@
 #include "game/assets/asset_template.h"
 
+#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/assets/bundle_sprite.h"
 
 namespace game {
+
+// Templates that machines have downloaded call it so.
+ELEMENT("UISpriteAssetBundle", BundleSprite)
 
 Object& InstantiateAsset(const AssetRef& asset, const std::string& name, Object* parent) {
   AddLayout(name, asset->layout());

@@ -2,7 +2,7 @@
 // Downloaded templates.
 
 #include "engine/object/object.h"
-#include "game/assets/asset_bundle_manager.h"
+#include "game/assets/asset_bundles.h"
 
 namespace game {
 

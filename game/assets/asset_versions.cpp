@@ -5,10 +5,10 @@
 #include "base/text.h"
 
 namespace game {
-std::string AssetPath(AssetBundleDefine::AssetType type, std::string_view name) {
+std::string AssetPath(ArtKinds::AssetType type, std::string_view name) {
   const std::string lower = base::LowerCase(name);
   const bool complete = lower.find('.', lower.rfind('/') + 1) != std::string::npos;
-  return fmt::format("{}/android/{}{}", AssetBundleDefine::kAssetTypeName[static_cast<size_t>(type)], lower,
+  return fmt::format("{}/android/{}{}", ArtKinds::kAssetTypeName[static_cast<size_t>(type)], lower,
                      complete ? "" : ".dat");
 }
 
@@ -16,7 +16,7 @@ std::string AssetListFile::Path() const {
   return AssetPath(type, file_name);
 }
 
-void AssetVersions::Read(AssetBundleDefine::AssetType type, std::string_view text) {
+void AssetVersions::Read(ArtKinds::AssetType type, std::string_view text) {
   Files files;
   for (const std::string_view line : base::Split(text, '\n')) {
     std::vector<std::string_view> fields = base::Split(base::Trim(line), ',');
@@ -36,11 +36,11 @@ void AssetVersions::Read(AssetBundleDefine::AssetType type, std::string_view tex
   files_[static_cast<size_t>(type)] = std::move(files);
 }
 
-const std::vector<AssetListFile>& AssetVersions::List(AssetBundleDefine::AssetType type) const {
+const std::vector<AssetListFile>& AssetVersions::List(ArtKinds::AssetType type) const {
   return files_[static_cast<size_t>(type)].list;
 }
 
-std::string AssetVersions::Text(AssetBundleDefine::AssetType type) const {
+std::string AssetVersions::Text(ArtKinds::AssetType type) const {
   std::string text;
   for (const AssetListFile& file : List(type)) {
     text +=
@@ -49,7 +49,7 @@ std::string AssetVersions::Text(AssetBundleDefine::AssetType type) const {
   return text;
 }
 
-const AssetListFile* AssetVersions::Find(AssetBundleDefine::AssetType type, std::string_view name) const {
+const AssetListFile* AssetVersions::Find(ArtKinds::AssetType type, std::string_view name) const {
   const Files& files = files_[static_cast<size_t>(type)];
   const auto place = files.places.find(AssetPath(type, name));
   return place == files.places.end() ? nullptr : &files.list[place->second];

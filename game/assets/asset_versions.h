@@ -8,14 +8,14 @@
 #include <unordered_map>
 #include <vector>
 
-#include "game/assets/asset_bundle_define.h"
+#include "game/assets/art_kinds.h"
 
 namespace game {
 
 // One bundle.
 struct AssetListFile {
   std::string file_name;  // its path below the type's folder, perhaps without ".dat"
-  AssetBundleDefine::AssetType type;
+  ArtKinds::AssetType type;
   int32_t version = 0;
   uint32_t crc = 0;
   std::string hash;  // unused, but a part of the line
@@ -27,17 +27,17 @@ struct AssetListFile {
 };
 
 // The path of a bundle or a list below the asset address.
-std::string AssetPath(AssetBundleDefine::AssetType type, std::string_view name);
+std::string AssetPath(ArtKinds::AssetType type, std::string_view name);
 
 class AssetVersions {
  public:
   // Replaces the list of a type. Lines that don't describe a bundle are skipped.
-  void Read(AssetBundleDefine::AssetType type, std::string_view text);
+  void Read(ArtKinds::AssetType type, std::string_view text);
 
-  const std::vector<AssetListFile>& List(AssetBundleDefine::AssetType type) const;
-  std::string Text(AssetBundleDefine::AssetType type) const;
+  const std::vector<AssetListFile>& List(ArtKinds::AssetType type) const;
+  std::string Text(ArtKinds::AssetType type) const;
   // The name is case-insensitive, with or without ".dat". Null if there is no such bundle.
-  const AssetListFile* Find(AssetBundleDefine::AssetType type, std::string_view name) const;
+  const AssetListFile* Find(ArtKinds::AssetType type, std::string_view name) const;
   bool IsEmpty() const;
 
  private:

@@ -4,7 +4,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/sound/cue_sounds.h"
 
 namespace game {
 namespace {
@@ -27,8 +27,8 @@ Routine CafeExpansionEffect::Run() {
   const Particles::Settings& smoke = Particle_->settings();
   const float seconds = smoke.delay + smoke.life;
   co_await Seconds(seconds * kThickest);
-  CueSoundManager::Inst().StopSe();
-  CueSoundManager::Inst().PlaySe(CueSoundDefine::SeCafe::FxFloorExtensionStep2);
+  TheCueSounds().StopSe();
+  TheCueSounds().PlaySe(SoundNames::SeCafe::FxFloorExtensionStep2);
   is_thickest_ = true;
   co_await Seconds(seconds * (1 - kThickest));
   object().Destroy();

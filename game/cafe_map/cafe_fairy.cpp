@@ -14,12 +14,12 @@ constexpr int kGroups = 3;
 }  // namespace
 
 COMPONENT(CafeFairy)
-COMPONENT(CafeFairyController)
+COMPONENT(CafeFairies)
 
 void CafeFairy::Appear() {
   fairy_ = Instantiate("cafe_map/Fairy", &object());
   const auto& kinds = fairy_->children();
-  kinds[state::Random::Inst().Below(kinds.size())]->SetActive(true);
+  kinds[state::TheRandom().Below(kinds.size())]->SetActive(true);
 }
 
 void CafeFairy::Vanish() {
@@ -30,13 +30,13 @@ void CafeFairy::Vanish() {
   fade.PlayBack();
 }
 
-void CafeFairyController::SetEditMode(bool is_edit) {
+void CafeFairies::SetEditMode(bool is_edit) {
   flying_.Stop();
   for (CafeFairy* fairy : object().GetAllBelow<CafeFairy>()) fairy->Vanish();
   if (!is_edit) flying_ = Start(Fly());
 }
 
-Routine CafeFairyController::Fly() {
+Routine CafeFairies::Fly() {
   const std::vector<CafeFairy*> fairies = object().GetAllBelow<CafeFairy>();
   for (int group = 0;; group = (group + 1) % kGroups) {
     for (CafeFairy* fairy : fairies) {

@@ -21,7 +21,7 @@ class CafeFairy : public Component {
 };
 
 // Shows the fairies below its object, one group after the other, for ten seconds each.
-class CafeFairyController : public Component {
+class CafeFairies : public Component {
  public:
   // There are no fairies while the player edits the layout.
   void SetEditMode(bool is_edit);

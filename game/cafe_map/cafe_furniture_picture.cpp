@@ -21,8 +21,7 @@ void CafeFurniturePicture::Show(wire::Id<wire::Furniture> furniture_id, state::D
     Show(atlas);
     return true;
   };
-  bundle_.Load(*this, AssetBundleDefine::AssetType::Furniture,
-               state::FurnitureKind::GetAssetName(furniture_id), show);
+  bundle_.Load(*this, ArtKinds::AssetType::Furniture, state::FurnitureKind::GetAssetName(furniture_id), show);
 }
 
 void CafeFurniturePicture::Show(Atlas& atlas) {

@@ -2,8 +2,8 @@
 // Furniture as it is drawn.
 
 #include "engine/draw/sprite.h"
-#include "game/assets/bundle_picture.h"
-#include "state/cafe/furniture_data.h"
+#include "game/assets/picture_bundle.h"
+#include "state/cafe/furniture.h"
 
 namespace game {
 
@@ -23,7 +23,7 @@ class CafeFurniturePicture : public Component {
   Ref<Sprite> OverParts_;  // what covers a character who sits there; some pieces have none
   wire::Id<wire::Furniture> furniture_id_;
   state::Direction direction_ = state::Direction::None;
-  BundlePicture bundle_;
+  PictureBundle bundle_;
 };
 
 }  // namespace game

@@ -19,9 +19,9 @@ COMPONENT(CafeFurnitureTouch)
 void CafeFurnitureTouch::SetShape(const state::FurniturePiece& item) {
   squares_ = {static_cast<float>(item.WidthX()), static_cast<float>(item.WidthY())};
   height_ = static_cast<float>(item.height);
-  if (item.category != state::CafeDefine::FurnitureCategory::Carpet) height_ = std::max(height_, kLowest);
+  if (item.category != state::FurnitureCategory::Carpet) height_ = std::max(height_, kLowest);
   // Only the inner side of a wall's square is visible.
-  if (item.category == state::CafeDefine::FurnitureCategory::WallPaper) {
+  if (item.category == state::FurnitureCategory::WallPaper) {
     const bool is_left =
         item.direction == state::Direction::Left || item.direction == state::Direction::Right;
     (is_left ? squares_.x : squares_.y) = 0;

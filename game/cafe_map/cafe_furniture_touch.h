@@ -3,7 +3,7 @@
 
 #include "engine/ui/touch_area.h"
 #include "game/names.h"
-#include "state/cafe/furniture_data.h"
+#include "state/cafe/furniture.h"
 
 namespace game {
 

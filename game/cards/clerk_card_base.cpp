@@ -2,7 +2,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/assets/bundle_sprite.h"
 
 namespace game {
 
@@ -15,13 +15,13 @@ class ClerkFoodIcon : public Component {
   }
 
  private:
-  FIELDS(Ref<UISpriteAssetBundle>, FoodIcon_);
+  FIELDS(Ref<BundleSprite>, FoodIcon_);
   FIELDS(Ref<Sprite>, FoodBackground_);
 };
 COMPONENT(ClerkFoodIcon)
 
 void ClerkCardBase::Describe(Description& d) {
-  RarityStar::Describe(d);
+  RarityStars::Describe(d);
   d.Optionals<&ClerkCardBase::SpecialtyGrid_, &ClerkCardBase::BaseFoodObject_>();
 }
 

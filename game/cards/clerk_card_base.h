@@ -1,7 +1,7 @@
 #pragma once
 // The base of all views of a staff card.
 
-#include "game/uikit/rarity_star.h"
+#include "game/uikit/rarity_stars.h"
 #include "wire/id.h"
 
 namespace wire {
@@ -11,7 +11,7 @@ struct Food;
 namespace game {
 
 // Stars, and the foods of the card's specialties. The layout names the grids, and the objects that fill them.
-class ClerkCardBase : public RarityStar {
+class ClerkCardBase : public RarityStars {
  public:
   static void Describe(Description& d);
 

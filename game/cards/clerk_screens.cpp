@@ -4,18 +4,18 @@
 
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/dialogs/ui_panel_extension.h"
-#include "game/uikit/input_manager.h"
+#include "game/uikit/all_buttons.h"
+#include "game/uikit/windows/panel_priority.h"
 
 namespace game {
 namespace {
 
 // By ClerkScreen.
 constexpr std::array<std::string_view, 4> kLayouts = {
-    "cards/CafeClerkSelect",
-    "cards/PuzzleClerkSelect",
-    "cards/ClerkList",
-    "cards/ClerkDetail",
+    "cards/DeckScreen",
+    "cards/PartnerScreen",
+    "cards/BookScreen",
+    "cards/CardScreen",
 };
 
 constexpr float kFadeOut = 0.5f, kFadeIn = 1;  // seconds
@@ -59,16 +59,16 @@ Routine ClerkScreens::Finish() {
 Routine ClerkScreens::ShowLast() {
   const ButtonsHeld held;
   const Place last = stack_.back();
-  Ref<SceneFadeManager> curtain;  // hides the change to the large pictures of a card
-  if (last.screen == ClerkScreen::Detail) curtain = SceneFadeManager::Create();
-  if (curtain) co_await curtain->FadeOut(kFadeOut);
+  Ref<Curtain> curtain;  // hides the change to the large pictures of a card
+  if (last.screen == ClerkScreen::Card) curtain = Curtain::Create();
+  if (curtain) co_await curtain->Darken(kFadeOut);
 
   if (current_) current_->object().DestroyNow();
   current_ = InstantiateAs<ClerkScreenBase>(kLayouts[static_cast<size_t>(last.screen)], &object());
   current_->screens_ = *this;
   current_->card_id_ = last.card;
-  UIPanelExtension::SetHighPriority(PartOf<Panel>(current_->object()));
-  if (menu_) UIPanelExtension::SetHighPriority(*menu_);
+  PanelPriority::SetHighPriority(PartOf<Panel>(current_->object()));
+  if (menu_) PanelPriority::SetHighPriority(*menu_);
   if (did_show) did_show();
 
   co_await current_->Show();

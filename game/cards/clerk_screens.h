@@ -37,16 +37,16 @@ class ClerkScreenBase : public Component {
 };
 
 // Shows one screen at a time below a scene's menu, and keeps the way back to the previous ones, which are
-// then created again. For windows with pages, which pop in over a scene, use CafeDialogManager.
+// then created again. For windows with pages, which pop in over a scene, use CafeWindow.
 class ClerkScreens : public Component {
  public:
-  // Opens any screen but Detail, in front of everything but the menu. Destroy its object to close it.
+  // Opens any screen but Card, in front of everything but the menu. Destroy its object to close it.
   static ClerkScreens& Create(ClerkScreen first, Panel& menu);
 
   // Open another screen, or the details of one of the player's cards, once the current screen has saved its
   // changes. Do nothing during a change of screens.
   void Show(ClerkScreen screen) { GoOn({screen, {}}); }
-  void ShowCard(wire::Id<wire::Card> card) { GoOn({ClerkScreen::Detail, card}); }
+  void ShowCard(wire::Id<wire::Card> card) { GoOn({ClerkScreen::Card, card}); }
   // Returns to the previous screen, in the same way.
   void GoBack();
   // Called when the player goes back from the first screen. The caller of Create decides what comes next.

@@ -1,30 +1,30 @@
 #pragma once
-// The clerks' screens that can be opened from anywhere:  LeaveFor(ShowClerks{ClerkScreen::List});
+// The clerks' screens that can be opened from anywhere:  LeaveFor(ShowClerks{ClerkScreen::Book});
 
 #include <string>
 #include <vector>
 
-#include "game/frame/scene_fade_manager.h"
-#include "game/uikit/dialogs/ui_dialog_base.h"
+#include "game/frame/scene_change.h"
+#include "game/uikit/windows/window_base.h"
 
 namespace game {
 
 enum class ClerkScreen {
-  CafeDeck,       // the café's decks
-  PuzzlePartner,  // the partner for the puzzle
-  List,           // all cards
-  Detail          // one of the player's own cards
+  Deck,     // the café's decks
+  Partner,  // the partner for the puzzle
+  Book,     // all cards
+  Card      // one of the player's own cards
 };
 
-// The scene of the clerks. It can begin with any of these screens but Detail.
+// The scene of the clerks. It can begin with any of these screens but Card.
 struct ShowClerks {
-  static constexpr state::Scene kLayout = state::Scene::ClerkSelect;
-  ClerkScreen screen = ClerkScreen::CafeDeck;
+  static constexpr state::Scene kLayout = state::Scene::Clerks;
+  ClerkScreen screen = ClerkScreen::Deck;
 };
 
 // The effects of a deck on cooking, one line for each.
 struct ShowDeckEffects {
-  static constexpr WindowLayout kLayout{"cards/CafeClerkDeck"};
+  static constexpr WindowLayout kLayout{"cards/DeckEffectsWindow"};
   std::vector<std::string> lines;
 };
 

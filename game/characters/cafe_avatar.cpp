@@ -2,10 +2,10 @@
 
 #include "engine/object/description.h"
 #include "game/avatar/screens.h"
-#include "game/cafe_map/cafe_camera_controller.h"
+#include "game/cafe_map/cafe_camera.h"
 #include "game/menu/leaving.h"
-#include "game/uikit/dialogs/answers.h"
-#include "state/story/tutorial_manager.h"
+#include "game/uikit/windows/answers.h"
+#include "state/story/tutorials.h"
 
 namespace game {
 
@@ -15,19 +15,19 @@ void CafeAvatar::ListenToTouch() {
   body().EnableTouch(true);
   body().did_tap.Add(Guard(this, [this] {
     // During a tutorial the player could not return to its step.
-    if (!body().IsHeld() && !state::TutorialManager::IsRunning()) Start(AskForClothes());
+    if (!body().IsHeld() && !state::Tutorials::IsRunning()) Start(AskForClothes());
   }));
 }
 
 Routine CafeAvatar::AskForClothes() {
-  const CafeCharacterBase::Hold stands(body());
+  const CafeCharacter::Hold stands(body());
   const CameraHeld still;
-  body().Looks().SetAngle(PartAnimationDefine::CharacterAngle::Down);
-  body().Looks().PlayAction(PartAnimationDefine::ActionName::Stand);
-  if (auto* camera = object().GetAbove<CafeCameraController>()) {
+  body().Looks().SetAngle(CharacterActions::CharacterAngle::Down);
+  body().Looks().PlayAction(CharacterActions::ActionName::Stand);
+  if (auto* camera = object().GetAbove<CafeCamera>()) {
     co_await camera->FocusMove(object().position().xy() + Vec2{0, 100});
   }
-  UIDialogYesNo& question = UIDialogYesNo::Create("characters/AvatarModifyConfirm", "");
+  YesNoWindow& question = YesNoWindow::Create("characters/ClothesYesNoWindow", "");
   if (co_await SaysYes(question)) LeaveFor(ShowDressingRoom{});
 }
 

@@ -6,7 +6,7 @@
 namespace game {
 
 // The player's own, at home. After a touch it stands still, and offers to change its clothes.
-class CafeAvatar : public CafeClerkBase {
+class CafeAvatar : public CafeWorker {
  public:
   void ListenToTouch();
 

@@ -3,7 +3,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "game/uikit/motion.h"
-#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/floor_plan.h"
 
 namespace game {
 namespace {
@@ -15,11 +15,11 @@ constexpr float kDrive = 240, kDriveIn = 168;  // units of the map a second
 
 COMPONENT(CafeCarriage)
 
-state::Point CafeCarriage::Door(const state::CafeMapInfo& map) {
+state::Point CafeCarriage::Door(const state::FloorPlan& map) {
   return {-4, map.EntrancePoint().y - 2};
 }
 
-void CafeCarriage::Init(const state::CafeMapInfo& map) {
+void CafeCarriage::Init(const state::FloorPlan& map) {
   map_ = &map;
   object().SetPosition(map.GetSquarePosition(Door(map) - state::Point{1, 0}));
   SetStanding(true);

@@ -8,7 +8,7 @@
 #include "state/cafe/point.h"
 
 namespace state {
-class CafeMapInfo;
+class FloorPlan;
 }
 namespace game {
 
@@ -16,9 +16,9 @@ namespace game {
 class CafeCarriage : public Component {
  public:
   // Puts it at its stop. `map` must outlive it.
-  void Init(const state::CafeMapInfo& map);
+  void Init(const state::FloorPlan& map);
   // The square beside its stop, where passengers get out.
-  static state::Point Door(const state::CafeMapInfo& map);
+  static state::Point Door(const state::FloorPlan& map);
 
   // Drive from the end of the street to the stop, and back.
   Routine DriveIn();
@@ -27,14 +27,14 @@ class CafeCarriage : public Component {
   // Doesn't fire before EnableTouch.
   Event<> did_tap;
   void EnableTouch(bool on) { Collider_->GetBelow<TouchArea>()->SetEnabled(on); }
-  HANDLER(OnTouchCharacter) { did_tap(); }
+  HANDLER(OnTap) { did_tap(); }
 
  private:
   Routine Drive(state::Point from, state::Point to, float speed, Ease ease);
   void SetStanding(bool is_standing);
 
   FIELDS(Ref<Object>, RootObject_, Collider_, MoveObject_, StopObject_);
-  const state::CafeMapInfo* map_ = nullptr;
+  const state::FloorPlan* map_ = nullptr;
 };
 
 }  // namespace game

@@ -6,41 +6,41 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "game/characters/cafe_character_emotion.h"
-#include "game/characters/friendship_effect_item.h"
-#include "game/sound/cue_sound_manager.h"
-#include "state/cafe/cafe_map_info.h"
-#include "state/cards/deck_info.h"
+#include "game/characters/friendship_hearts.h"
+#include "game/sound/cue_sounds.h"
+#include "state/cafe/floor_plan.h"
+#include "state/cards/decks.h"
 #include "state/common/random.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
+#include "state/friends/visited_cafe.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 
 namespace game {
 namespace {
 
-using enum PartAnimationDefine::ActionName;
+using enum CharacterActions::ActionName;
 
 bool IsHome() {
-  return state::GameDataInfo::Inst().visiting_cafe->IsHome();
+  return state::ThePlayer().visit->IsHome();
 }
 
 }  // namespace
 
 // --- work ---
 
-COMPONENT(CafeClerkBase)
+COMPONENT(CafeWorker)
 
-void CafeClerkBase::Init(const state::CafeMapInfo& map, std::shared_ptr<state::UICafeCharacterModel> model) {
+void CafeWorker::Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> model) {
   map_ = &map;
   model_ = std::move(model);
 }
 
-void CafeClerkBase::PutBack() {
+void CafeWorker::PutBack() {
   if (customer_) customer_->is_attended = false;
   customer_ = nullptr;
 }
 
-Routine CafeClerkBase::Think() {
+Routine CafeWorker::Think() {
   co_await body().Wait(1);
   for (;;) {
     if (model_->HasDishes()) customer_ = model_->NextToServe();
@@ -53,20 +53,20 @@ Routine CafeClerkBase::Think() {
       emotion.Hide();
     }
     co_await LookRound(is_trouble ? 2 : 3);
-    if (state::Random::Inst().Below(2) == 0 || !co_await Stroll()) co_await LookRound(is_trouble ? 1 : 2);
+    if (state::TheRandom().Below(2) == 0 || !co_await Stroll()) co_await LookRound(is_trouble ? 1 : 2);
   }
 }
 
-Routine CafeClerkBase::LookRound(float longest) {
-  using enum PartAnimationDefine::CharacterAngle;
+Routine CafeWorker::LookRound(float longest) {
+  using enum CharacterActions::CharacterAngle;
   co_await Until([this] { return !body().IsHeld(); });
-  body().Looks().SetAngle(state::Random::Inst().Below(2) ? Down : Right);
+  body().Looks().SetAngle(state::TheRandom().Below(2) ? Down : Right);
   body().Looks().PlayAction(Stand);
-  co_await body().Wait(longest * static_cast<float>(state::Random::Inst().Fraction()));
+  co_await body().Wait(longest * static_cast<float>(state::TheRandom().Fraction()));
 }
 
-RoutineOf<bool> CafeClerkBase::Stroll() {
-  using Stand = state::CafeMapInfo::Stand;
+RoutineOf<bool> CafeWorker::Stroll() {
+  using Stand = state::FloorPlan::Stand;
   const auto free_beside = [this](state::Point square) {
     std::vector<state::Point> free = map_->GetFreeNeighbours(square);
     std::erase_if(free, [this](state::Point next) { return !body().IsFree(next); });
@@ -74,7 +74,7 @@ RoutineOf<bool> CafeClerkBase::Stroll() {
   };
   const auto stand = [this](state::Point square) { return map_->GetStand(square); };
   const auto any_of = [](const std::vector<state::Point>& squares) {
-    return squares[state::Random::Inst().Below(squares.size())];
+    return squares[state::TheRandom().Below(squares.size())];
   };
   const state::Point from = body().PointCurrent();
   std::vector<state::Point> free = free_beside(from);
@@ -90,13 +90,13 @@ RoutineOf<bool> CafeClerkBase::Stroll() {
   }
   // Rarely leave a square that is better than those beside it.
   constexpr int kSeldom = 4;
-  if (best > here && state::Random::Inst().Below(kSeldom) != 0) co_return false;
+  if (best > here && state::TheRandom().Below(kSeldom) != 0) co_return false;
   std::erase_if(free, [&](state::Point square) { return stand(square) != best; });
   co_await body().Walk({any_of(free)});
   co_return true;
 }
 
-Routine CafeClerkBase::Serve() {
+Routine CafeWorker::Serve() {
   const auto is_wanted = [this] { return customer_->is_waiting; };
   // With more customers, each waits longer.
   co_await body().Wait(static_cast<float>(7 * std::min(model_->GetSittingCount(), 2) + 1));
@@ -127,10 +127,10 @@ void CafeClerk::Employ(uint64_t id, wire::Id<wire::Card> card) {
 }
 
 bool CafeClerk::IsTouchable() const {
-  const state::GameDataInfo& player = state::GameDataInfo::Inst();
-  if (IsHome()) return player.deck->IsTouchable(card_);
-  using wire::SymbolDefine::Assistable;
-  return !is_helped_ && !player.user->user_status.IsHelpedToday(id_, Assistable::UserCardsClerkTouch);
+  const state::Player& player = state::ThePlayer();
+  if (IsHome()) return player.decks->IsTouchable(card_);
+  using wire::Assistable;
+  return !is_helped_ && !player.user->status.IsHelpedToday(id_, Assistable::UserCardsClerkTouch);
 }
 
 Routine CafeClerk::ShowWhenTouchable() {
@@ -146,14 +146,14 @@ void CafeClerk::OnTouch() {
   const double now = TheClock().Time();
   if (body().IsHeld() || (!IsHome() && !IsTouchable()) || now < asked_ + kPause) return;
   asked_ = now;
-  if (!IsHome()) is_helped_ = state::GameDataInfo::Inst().user->user_status.IsHelpable();
+  if (!IsHome()) is_helped_ = state::ThePlayer().user->status.IsHelpable();
   did_tap(id_);
 }
 
 void CafeClerk::PlayTouchReaction(ClerkApi::Friendship friendship) {
   if (body().IsHeld()) return;
-  CharacterVoiceManager::PlayCafeTouchVoice(card_);
-  CueSoundManager::Inst().PlaySe(SeCafe::TapClerk);
+  CharacterVoices::PlayCafeTouchVoice(card_);
+  TheCueSounds().PlaySe(SeCafe::TapClerk);
   if (!friendship.is_grown) {
     body().Emotion().Keep(Feeling::Pleased);
   } else {
@@ -169,7 +169,7 @@ Routine CafeClerk::TellOfFriendship(int level) {
 }
 
 Routine CafeClerk::BeHappy() {
-  const CafeCharacterBase::Hold stands(body());
+  const CafeCharacter::Hold stands(body());
   co_await body().Looks().Perform(Happy);
   body().Emotion().Hide();
 }

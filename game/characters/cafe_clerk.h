@@ -4,23 +4,23 @@
 #include <memory>
 
 #include "game/api/clerk_api.h"
-#include "game/characters/cafe_character_base.h"
-#include "state/cafe/ui_cafe_character_model.h"
+#include "game/characters/cafe_character.h"
+#include "state/cafe/cafe_visits.h"
 
 namespace game {
 
 // Works in the café on show: walks around, takes the customers' orders and brings the dishes from the
-// counters. The body is the CafeCharacterBase on the same object.
-class CafeClerkBase : public Component {
+// trays. The body is the CafeCharacter on the same object.
+class CafeWorker : public Component {
  public:
   // `map` must outlive it.
-  void Init(const state::CafeMapInfo& map, std::shared_ptr<state::UICafeCharacterModel> model);
+  void Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> model);
   void Work() { Start(Think()); }
   // A customer who was about to be served is left to the other clerks.
   void OnDestroy() override { PutBack(); }
 
  protected:
-  CafeCharacterBase& body() const { return *Get<CafeCharacterBase>(); }
+  CafeCharacter& body() const { return *Get<CafeCharacter>(); }
 
  private:
   Routine Think();
@@ -31,13 +31,13 @@ class CafeClerkBase : public Component {
   RoutineOf<bool> Stroll();
   void PutBack();
 
-  const state::CafeMapInfo* map_ = nullptr;
-  std::shared_ptr<state::UICafeCharacterModel> model_;
+  const state::FloorPlan* map_ = nullptr;
+  std::shared_ptr<state::CafeVisits> model_;
   state::CafeVisitPtr customer_;
 };
 
 // A staff card of the café's owner.
-class CafeClerk : public CafeClerkBase {
+class CafeClerk : public CafeWorker {
  public:
   // `id` names the clerk in requests: the master card in the player's own café, otherwise the owner's card.
   void Employ(uint64_t id, wire::Id<wire::Card> card);

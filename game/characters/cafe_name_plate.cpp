@@ -4,8 +4,8 @@
 
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"
-#include "game/cafe_map/cafe_camera_controller.h"
-#include "game/characters/cafe_character_base.h"
+#include "game/cafe_map/cafe_camera.h"
+#include "game/characters/cafe_character.h"
 #include "state/common/random.h"
 
 namespace game {
@@ -22,7 +22,7 @@ constexpr float kLeft = 144, kRight = 116, kFarthest = 120;
 
 COMPONENT(CafeNamePlate)
 
-void CafeNamePlate::Init(CafeCharacterBase& owner, Whose whose, const std::string& name,
+void CafeNamePlate::Init(CafeCharacter& owner, Whose whose, const std::string& name,
                          const std::string& greeting) {
   using enum Whose;
   owner_ = owner;
@@ -55,9 +55,9 @@ void CafeNamePlate::Show() {
   talk_ = Start([this]() -> Routine {
     for (;;) {
       MessageRoot_->SetActive(true);
-      co_await Seconds(static_cast<float>(3 + state::Random::Inst().Fraction()));
+      co_await Seconds(static_cast<float>(3 + state::TheRandom().Fraction()));
       MessageRoot_->SetActive(false);
-      co_await Seconds(static_cast<float>(5 + 5 * state::Random::Inst().Fraction()));
+      co_await Seconds(static_cast<float>(5 + 5 * state::TheRandom().Fraction()));
     }
   });
 }
@@ -68,7 +68,7 @@ void CafeNamePlate::StopGreeting() {
 }
 
 void CafeNamePlate::OnAfterFrame(float) {
-  const auto* camera = owner_ ? owner_->object().GetAbove<CafeCameraController>() : nullptr;
+  const auto* camera = owner_ ? owner_->object().GetAbove<CafeCamera>() : nullptr;
   if (!camera) return object().Destroy();
   const float size = camera->ViewSize();
   const Vec2 way = (owner_->object().position() - camera->object().position()).xy() + Vec2{0, 60};

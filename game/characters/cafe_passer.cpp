@@ -1,16 +1,15 @@
 #include "game/characters/cafe_passer.h"
 
 #include "engine/object/description.h"
-#include "game/characters/cafe_character_base.h"
+#include "game/characters/cafe_character.h"
 
 namespace game {
 
 COMPONENT(CafePasser)
 
-Routine CafePasser::Walk(state::PasserData passer) {
-  CafeCharacterBase& body = *Get<CafeCharacterBase>();
-  co_await body.Looks().Init(
-      CharacterLook::Customer(state::CafeDefine::CustomerType::Passer, passer.character_asset_id));
+Routine CafePasser::Walk(state::Passer passer) {
+  CafeCharacter& body = *Get<CafeCharacter>();
+  co_await body.Looks().Init(CharacterLook::Customer(state::CustomerType::Passer, passer.character_asset_id));
   for (auto step = passer.way.begin(); step != passer.way.end();) {
     // Take all squares together that are visible, or hidden.
     std::vector<state::Point> way;

@@ -3,15 +3,15 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "engine/ui/touch_area.h"
-#include "game/characters/customer_popup_view.h"
-#include "game/frame/cafe_event_controller.h"
-#include "state/cafe/cafe_map_info.h"
+#include "game/characters/customer_banner.h"
+#include "game/frame/cafe_events.h"
+#include "state/cafe/floor_plan.h"
 #include "state/cafe/way.h"
-#include "state/orders/step_order_data.h"
+#include "state/orders/step_order.h"
 
 namespace game {
 
-using enum PartAnimationDefine::ActionName;
+using enum CharacterActions::ActionName;
 
 COMPONENT(CafeSpecialCustomer)
 
@@ -62,7 +62,7 @@ Routine CafeSpecialCustomer::Visit() {
 }
 
 Routine CafeSpecialCustomer::Announce() {
-  const auto turn = co_await CafeEventController::Inst().Turn();
+  const auto turn = co_await TheCafeEvents().Turn();
   co_await AnnounceCustomer(std::static_pointer_cast<state::StepOrder>(visit().order));
 }
 

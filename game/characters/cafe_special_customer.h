@@ -1,7 +1,7 @@
 #pragma once
 // Special customers, who have a name and bring an order in steps.
 
-#include "game/characters/cafe_customer_base.h"
+#include "game/characters/cafe_customer.h"
 #include "game/characters/cafe_name_plate.h"
 
 namespace state {
@@ -12,7 +12,7 @@ namespace game {
 // Comes along the street, is announced at the door, and sits until the order is complete, given up or
 // expired. A customer whose order was taken before is there at once: on a chair or, if none is free, in the
 // street.
-class CafeSpecialCustomer : public CafeCustomerBase {
+class CafeSpecialCustomer : public CafeCustomer {
  public:
   // Null if the scene has no plates.
   Ref<CafeNamePlate> plate;

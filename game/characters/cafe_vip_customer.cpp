@@ -3,18 +3,18 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/characters/cafe_carriage.h"
-#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/floor_plan.h"
 #include "state/cafe/way.h"
 
 namespace game {
 namespace {
 
-using enum PartAnimationDefine::ActionName;
+using enum CharacterActions::ActionName;
 
 constexpr uint64_t kSquire = 2;
 
 // Where the squire waits.
-state::Point PostOf(const state::CafeMapInfo& map) {
+state::Point PostOf(const state::FloorPlan& map) {
   return {-1, map.EntrancePoint().y - 1};
 }
 
@@ -29,13 +29,13 @@ void CafeVipCustomer::OnDestroy() {
 }
 
 void CafeVipCustomer::CallCoach() {
-  coach_ = InstantiateAs<CafeCarriage>("characters/Carriage", object().parent());
+  coach_ = InstantiateAs<CafeCarriage>("characters/CafeCarriage", object().parent());
   coach_->Init(map());
   coach_->did_tap.Add(Guard(this, [this] { body().did_tap(); }));
 }
 
 void CafeVipCustomer::CallSquire(state::Point square) {
-  squire_ = InstantiateAs<CafeCharacterBase>("characters/Character_{0}", object().parent());
+  squire_ = InstantiateAs<CafeCharacter>("characters/CafeCharacter", object().parent());
   squire_->Init(map(), square);
   squire_->Looks().Init(CharacterLook::Npc(kSquire));
   squire_->did_tap.Add(Guard(this, [this] { body().did_tap(); }));

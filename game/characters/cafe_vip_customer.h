@@ -22,7 +22,7 @@ class CafeVipCustomer : public CafeSpecialCustomer {
   void CallSquire(state::Point square);
 
   Ref<CafeCarriage> coach_;
-  Ref<CafeCharacterBase> squire_;
+  Ref<CafeCharacter> squire_;
 };
 
 }  // namespace game

@@ -4,29 +4,29 @@
 #include "game/characters/cafe_avatar.h"
 #include "game/characters/cafe_passer.h"
 #include "game/characters/cafe_vip_customer.h"
-#include "game/sound/character_voice_manager.h"
-#include "state/friends/player_data.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/orders/step_order_data.h"
-#include "state/player/game_data_info.h"
+#include "game/sound/character_voices.h"
+#include "state/friends/other_player.h"
+#include "state/friends/visited_cafe.h"
+#include "state/orders/step_order.h"
+#include "state/player/player.h"
 #include "wire/structures/others.h"
 
 namespace game {
 namespace {
 
-using state::CafeDefine::CustomerType;
+using state::CustomerType;
 using Whose = CafeNamePlate::Whose;
 
 constexpr uint64_t kNeighbour = 1;
 
 CharacterLook LookOf(const state::OrderBase& order) {
-  const auto* other = dynamic_cast<const state::OtherOrderData*>(&order);
-  if (other && !other->player_data->avatar_data.empty())
-    return CharacterLook::Avatar(other->player_data->avatar_data);
+  const auto* other = dynamic_cast<const state::OtherOrder*>(&order);
+  if (other && !other->player->figure_parts.empty())
+    return CharacterLook::Avatar(other->player->figure_parts);
   return CharacterLook::Customer(other ? CustomerType::Normal : order.type, order.character_id);
 }
 
-CafeCustomerBase& AddManners(Object& body, CustomerType type) {
+CafeCustomer& AddManners(Object& body, CustomerType type) {
   if (type == CustomerType::Takeout) return body.Add<CafeTakeoutCustomer>();
   if (type == CustomerType::Special) return body.Add<CafeSpecialCustomer>();
   if (type == CustomerType::Vip) return body.Add<CafeVipCustomer>();
@@ -35,13 +35,13 @@ CafeCustomerBase& AddManners(Object& body, CustomerType type) {
 
 }  // namespace
 
-CafeCharacterBase& CharacterCreator::Add(state::Point square) {
-  auto& body = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", &people_);
+CafeCharacter& CharacterCreator::Add(state::Point square) {
+  auto& body = *InstantiateAs<CafeCharacter>("characters/CafeCharacter", &people_);
   body.Init(map_, square);
   return body;
 }
 
-CafeNamePlate* CharacterCreator::AddPlate(CafeCharacterBase& body, CafeNamePlate::Whose whose,
+CafeNamePlate* CharacterCreator::AddPlate(CafeCharacter& body, CafeNamePlate::Whose whose,
                                           const std::string& name, const std::string& greeting) {
   if (!name_plate_) return nullptr;
   auto* plate = InstantiateAs<CafeNamePlate>(*name_plate_, name_plate_->parent());
@@ -50,16 +50,16 @@ CafeNamePlate* CharacterCreator::AddPlate(CafeCharacterBase& body, CafeNamePlate
   return plate;
 }
 
-CafeCharacterBase& CharacterCreator::AddCustomer(const state::CafeVisitPtr& visit) {
+CafeCharacter& CharacterCreator::AddCustomer(const state::CafeVisitPtr& visit) {
   const state::OrderBase& order = *visit->order;
-  CafeCharacterBase& body = Add(order.start_point);
-  CafeCustomerBase& customer = AddManners(body.object(), order.type);
+  CafeCharacter& body = Add(order.start_point);
+  CafeCustomer& customer = AddManners(body.object(), order.type);
   customer.Init(map_, model_, visit);
   if (const auto* step = dynamic_cast<const state::StepOrder*>(&order)) {
     static_cast<CafeSpecialCustomer&>(customer).plate = AddPlate(
         body, step->IsVip() ? Whose::Vip : Whose::SpecialCustomer, step->customer_name, step->order_message);
-  } else if (const auto* other = dynamic_cast<const state::OtherOrderData*>(&order)) {
-    const state::PlayerData& player = *other->player_data;
+  } else if (const auto* other = dynamic_cast<const state::OtherOrder*>(&order)) {
+    const state::OtherPlayer& player = *other->player;
     if (auto* plate = AddPlate(body, Whose::Player, player.player_name, player.message)) plate->Show();
     body.EnableTouch(true);
   }
@@ -67,14 +67,14 @@ CafeCharacterBase& CharacterCreator::AddCustomer(const state::CafeVisitPtr& visi
   return body;
 }
 
-void CharacterCreator::AddPasser(state::PasserData passer) {
-  CafeCharacterBase& body = Add(passer.way.front().square);
+void CharacterCreator::AddPasser(state::Passer passer) {
+  CafeCharacter& body = Add(passer.way.front().square);
   auto& walker = body.object().Add<CafePasser>();
   walker.Go(std::move(passer));
 }
 
 CafeClerk& CharacterCreator::AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card) {
-  CafeCharacterBase& body = Add(square);
+  CafeCharacter& body = Add(square);
   auto& clerk = body.object().Add<CafeClerk>();
   body.Looks().Init(CharacterLook::Clerk(card));
   clerk.Init(map_, model_);
@@ -84,19 +84,19 @@ CafeClerk& CharacterCreator::AddClerk(state::Point square, uint64_t id, wire::Id
 }
 
 void CharacterCreator::AddAvatar(state::Point square) {
-  CafeCharacterBase& body = Add(square);
-  body.Looks().Init(CharacterLook::Avatar(state::GameDataInfo::Inst().avatar->GetParts()));
-  if (!state::GameDataInfo::Inst().visiting_cafe->IsHome()) return;
+  CafeCharacter& body = Add(square);
+  body.Looks().Init(CharacterLook::Avatar(state::ThePlayer().avatar->GetParts()));
+  if (!state::ThePlayer().visit->IsHome()) return;
   auto& avatar = body.object().Add<CafeAvatar>();
   avatar.Init(map_, model_);
   avatar.ListenToTouch();
   avatar.Work();
 }
 
-CafeCharacterBase& CharacterCreator::AddOwner(state::Point square) {
-  const state::VisitingCafeInfo& cafe = *state::GameDataInfo::Inst().visiting_cafe;
-  const bool is_neighbour = cafe.cafe_type == state::CafeDefine::CafeType::NpcFriend;
-  CafeCharacterBase& body = Add(square);
+CafeCharacter& CharacterCreator::AddOwner(state::Point square) {
+  const state::VisitedCafe& cafe = *state::ThePlayer().visit;
+  const bool is_neighbour = cafe.cafe_type == state::CafeType::NpcFriend;
+  CafeCharacter& body = Add(square);
   body.EnableTouch(true);
   if (cafe.owner) {
     auto* plate = AddPlate(body, is_neighbour ? Whose::Neighbour : Whose::Player, cafe.owner->_user_name,
@@ -105,10 +105,10 @@ CafeCharacterBase& CharacterCreator::AddOwner(state::Point square) {
   }
   if (is_neighbour) {
     body.Looks().Init(CharacterLook::Npc(kNeighbour));
-    body.did_tap.Add([] { CharacterVoiceManager::PlayCafeTouchVoice(kNeighbour); });
+    body.did_tap.Add([] { CharacterVoices::PlayCafeTouchVoice(kNeighbour); });
   } else {
     body.Looks().Init(CharacterLook::Avatar(cafe.avatar.GetParts()));
-    auto& owner = body.object().Add<CafeClerkBase>();
+    auto& owner = body.object().Add<CafeWorker>();
     owner.Init(map_, model_);
     owner.Work();
   }

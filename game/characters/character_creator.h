@@ -8,7 +8,7 @@
 
 namespace game {
 
-class CafeCustomerBase;
+class CafeCustomer;
 
 // Each character gets a look, a behaviour and, if it has a name, a plate. It is invisible until its pictures
 // are loaded, but counts as present from the beginning.
@@ -16,29 +16,29 @@ class CharacterCreator {
  public:
   // Characters become children of `people`. `map` must outlive this. Plates are copies of `name_plate`; there
   // are none if that is null.
-  CharacterCreator(Object& people, const state::CafeMapInfo& map,
-                   std::shared_ptr<state::UICafeCharacterModel> model, Ref<Object> name_plate)
+  CharacterCreator(Object& people, const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> model,
+                   Ref<Object> name_plate)
       : people_(people), map_(map), model_(std::move(model)), name_plate_(name_plate) {}
 
   // The customer sets out as soon as the figure is visible.
-  CafeCharacterBase& AddCustomer(const state::CafeVisitPtr& visit);
-  void AddPasser(state::PasserData passer);
+  CafeCharacter& AddCustomer(const state::CafeVisitPtr& visit);
+  void AddPasser(state::Passer passer);
   // See CafeClerk::Employ.
   CafeClerk& AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card);
   // The player's avatar: works in the player's own café, and only stands around in others.
   void AddAvatar(state::Point square);
   // The owner of a visited café.
-  CafeCharacterBase& AddOwner(state::Point square);
+  CafeCharacter& AddOwner(state::Point square);
 
  private:
-  CafeCharacterBase& Add(state::Point square);
+  CafeCharacter& Add(state::Point square);
   // Null if there are no plates here.
-  CafeNamePlate* AddPlate(CafeCharacterBase& body, CafeNamePlate::Whose whose, const std::string& name,
+  CafeNamePlate* AddPlate(CafeCharacter& body, CafeNamePlate::Whose whose, const std::string& name,
                           const std::string& greeting);
 
   Object& people_;
-  const state::CafeMapInfo& map_;
-  std::shared_ptr<state::UICafeCharacterModel> model_;
+  const state::FloorPlan& map_;
+  std::shared_ptr<state::CafeVisits> model_;
   Ref<Object> name_plate_;
 };
 

@@ -5,7 +5,7 @@
 #include "engine/object/description.h"
 #include "state/cards/special_efficacy.h"
 #include "state/common/countdown.h"
-#include "state/cooking/dish_data.h"
+#include "state/cooking/dish.h"
 #include "state/story/tutorial_steps.h"
 #include "wire/rules/dishes.h"
 
@@ -13,8 +13,8 @@ namespace game {
 
 COMPONENT(DishFacts)
 
-void DishFacts::Show(const state::DishData& dish, const state::SpecialEfficacy& clerks) {
-  const state::DishMasterData& master = dish.data;
+void DishFacts::Show(const state::Dish& dish, const state::SpecialEfficacy& clerks) {
+  const state::Recipe& master = dish.recipe;
   LabelDishName_->SetText(master.dish_name);
   LabelDishPossession_->SetText(fmt::format("×{}", dish.TotalCount()));
 
@@ -24,7 +24,7 @@ void DishFacts::Show(const state::DishData& dish, const state::SpecialEfficacy& 
                            : fmt::format("[F02E00]{}リル[-][F02E00] (+{})[-]", price, price - master.price));
 
   // In the first tutorial, no clerk helps: only the recipe's number counts.
-  const int extra = state::TutorialManager::Running<state::CreateDishStep>() ? 0 : clerks.add_creation_count;
+  const int extra = state::Tutorials::Running<state::CreateDishStep>() ? 0 : clerks.add_creation_count;
   LabelCreateCount_->SetText(extra == 0 ? fmt::format("[3B2E22]{}コ[-]", master.creation_count)
                                         : fmt::format("[3B2E22]{}コ([-][F02E00]+{}[-][3B2E22])[-]",
                                                       master.creation_count + extra, extra));

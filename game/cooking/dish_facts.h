@@ -5,7 +5,7 @@
 #include "game/names.h"
 
 namespace state {
-class DishData;
+class Dish;
 struct SpecialEfficacy;
 }  // namespace state
 namespace game {
@@ -14,7 +14,7 @@ namespace game {
 class DishFacts : public Component {
  public:
   // What the clerks add is shown in another colour.
-  void Show(const state::DishData& dish, const state::SpecialEfficacy& clerks);
+  void Show(const state::Dish& dish, const state::SpecialEfficacy& clerks);
 
  private:
   FIELDS(Ref<Label>, LabelDishName_, LabelPrice_, LabelCreateCount_, LabelCreateTime_, LabelDishPossession_);

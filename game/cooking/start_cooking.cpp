@@ -4,49 +4,49 @@
 
 #include "game/api/cooking_api.h"
 #include "game/cooking/screens.h"
-#include "game/net/analytics_controller.h"
+#include "game/net/analytics.h"
 #include "game/purchase/screens.h"
-#include "state/cafe/cafe_info.h"
+#include "state/cafe/cafe.h"
 #include "state/cards/special_efficacy.h"
 #include "state/common/server_time.h"
-#include "state/cooking/food_info.h"
-#include "state/cooking/stove_data.h"
-#include "state/player/game_data_info.h"
+#include "state/cooking/food_stock.h"
+#include "state/cooking/stove.h"
+#include "state/player/player.h"
 #include "state/story/tutorial_steps.h"
 #include "wire/structures/master_items.h"
 
 namespace game {
 namespace {
 
-using AnalyticsController::SendSpend;
-using AnalyticsController::SpendCategory;
+using Analytics::SendSpend;
+using Analytics::SpendCategory;
 
-void TellChange(const state::StoveData& stove) {
-  state::GameDataInfo::Inst().cafe_info->did_change_dishes(stove.piece_id);
+void TellChange(const state::Stove& stove) {
+  state::ThePlayer().cafe->did_change_dishes(stove.piece_id);
 }
 
 // --- in the tutorial, without the server ---
 
-void CookInTutorial(state::StoveData& stove, const state::DishMasterData& dish) {
-  state::GameDataInfo::Inst().food_info->TakeFoods(dish.required_food_list);
+void CookInTutorial(state::Stove& stove, const state::Recipe& dish) {
+  state::ThePlayer().foods->TakeFoods(dish.required_foods);
   const base::Span cut = state::SpecialEfficacy::OfClerks(dish.RequiredFoodIds()).cooking_speed_up;
   const base::Span time = std::max(dish.creation_time - cut, base::Span());
-  const auto cooking = std::make_shared<state::CookingData>(
+  const auto cooking = std::make_shared<state::Cooking>(
       1, dish.dish_id, state::DateTimeNow() + stove.GetWaitTime() + time, dish.creation_count);
   cooking->ForceCookContinue();
-  stove.AddCook(cooking);
+  stove.AddCooking(cooking);
 }
 
-void FinishInTutorial(state::StoveData& stove) {
-  state::TutorialManager::EndWait();
+void FinishInTutorial(state::Stove& stove) {
+  state::Tutorials::EndWait();
   stove.CurrentCooking()->ForceCookEnd();
   TellChange(stove);
 }
 
 }  // namespace
 
-api::Outcome StartCooking(std::shared_ptr<state::StoveData> stove, state::DishMasterData dish) {
-  if (state::TutorialManager::Running<state::CreateDishStep>()) {
+api::Outcome StartCooking(std::shared_ptr<state::Stove> stove, state::Recipe dish) {
+  if (state::Tutorials::Running<state::CreateDishStep>()) {
     CookInTutorial(*stove, dish);
   } else {
     if (!co_await CookingApi::Set(stove->saved_id, dish.dish_id)) co_return false;
@@ -57,8 +57,8 @@ api::Outcome StartCooking(std::shared_ptr<state::StoveData> stove, state::DishMa
   co_return true;
 }
 
-api::Outcome FinishAtOnce(std::shared_ptr<state::StoveData> stove) {
-  const bool is_tutorial = state::TutorialManager::Running<state::CreateDishStep>();
+api::Outcome FinishAtOnce(std::shared_ptr<state::Stove> stove) {
+  const bool is_tutorial = state::Tutorials::Running<state::CreateDishStep>();
   const auto cooking = stove->CurrentCooking();
   const state::FinishOffer offer =
       is_tutorial ? state::FinishOffer::ForTutorial()

@@ -3,17 +3,17 @@
 #include <fmt/format.h>
 
 #include "game/debug/debug_windows.h"
-#include "game/debug/tutorial_select_controller.h"
-#include "game/frame/app_manager.h"
+#include "game/debug/tutorials_window.h"
+#include "game/frame/the_game.h"
 #include "game/orders/screens.h"
 #include "game/puzzle/screens.h"
-#include "game/startup/ui_loading_controller.h"
-#include "state/cafe/cafe_info.h"
-#include "state/common/debug_info.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/player/game_data_info.h"
+#include "game/startup/loading_screen.h"
+#include "state/cafe/cafe.h"
+#include "state/common/debug.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/player.h"
 #include "state/reply/server.h"
-#include "state/story/adventure_model.h"
+#include "state/story/adventure_reader.h"
 
 namespace game {
 
@@ -34,7 +34,7 @@ void DebugButtons::OnStart() {
 void DebugButtons::OnClickButton() {
   is_open_ = !is_open_;
   Switches_->SetActive(is_open_);
-  Tools_->SetActive(is_open_ && AppManager::CurrentScene() == state::Scene::Cafe);
+  Tools_->SetActive(is_open_ && TheGame::CurrentScene() == state::Scene::Cafe);
 }
 
 void DebugButtons::OnTakeout() {
@@ -51,12 +51,12 @@ Routine DebugButtons::OpenMenu() {
   switch (co_await Ask(AskDebugTool{})) {
     case DebugTool::ServerSelect:
       if (const int row = co_await Ask(AskServer{}); row >= 0) {
-        state::Server::SetUrl(row);
-        AppManager::Reboot();
+        state::Server::Choose(row);
+        TheGame::Reboot();
       }
       break;
     case DebugTool::PuzzleTest:
-      state::ModeInfo::is_debug = true;
+      state::Debug::is_test_game = true;
       Open(ShowPuzzleMap{});
       break;
     case DebugTool::CharacterTest:
@@ -71,75 +71,74 @@ Routine DebugButtons::OpenMenu() {
 
 namespace {
 
-using Switch = DebugToggleButton::Switch;
+using Switch = DebugSwitch::Switch;
 
 bool IsOn(Switch which) {
   switch (which) {
     case Switch::Tutorials:
-      return UILoadingController::ask_first != nullptr;
+      return LoadingScreen::ask_first != nullptr;
     case Switch::Scripts:
-      return !state::Debug::Global::is_skip_script;
+      return !state::Debug::is_skip_script;
     case Switch::LoginBonus:
-      return state::Debug::Global::is_login_bonus_play;
+      return state::Debug::is_login_bonus_play;
     case Switch::LocalScripts:
-      return state::AdventureModel::script_source == state::AdventureModel::ScriptSource::Files;
+      return state::AdventureReader::script_source == state::AdventureReader::ScriptSource::Files;
     case Switch::ShortPuzzles:
-      return state::Debug::Global::is_puzzle_time_short;
+      return state::Debug::is_puzzle_time_short;
   }
 }
 
 void Turn(Switch which, bool on) {
   switch (which) {
     case Switch::Tutorials:
-      UILoadingController::ask_first = on ? ChooseTutorials : nullptr;
+      LoadingScreen::ask_first = on ? ChooseTutorials : nullptr;
       break;
     case Switch::Scripts:
-      state::Debug::Global::is_skip_script = !on;
+      state::Debug::is_skip_script = !on;
       break;
     case Switch::LoginBonus:
-      state::Debug::Global::is_login_bonus_play = on;
+      state::Debug::is_login_bonus_play = on;
       break;
     case Switch::LocalScripts:
-      state::AdventureModel::script_source =
-          on ? state::AdventureModel::ScriptSource::Files : state::AdventureModel::ScriptSource::Tables;
+      state::AdventureReader::script_source =
+          on ? state::AdventureReader::ScriptSource::Files : state::AdventureReader::ScriptSource::Tables;
       break;
     case Switch::ShortPuzzles:
-      state::Debug::Global::is_puzzle_time_short = on;
+      state::Debug::is_puzzle_time_short = on;
       break;
   }
 }
 
 }  // namespace
 
-void DebugToggleButton::Describe(Description& d) {
-  d.Fields<&DebugToggleButton::Switch_, &DebugToggleButton::On_, &DebugToggleButton::Off_,
-           &DebugToggleButton::Label_>();
-  d.Handlers<&DebugToggleButton::OnClick>();
+void DebugSwitch::Describe(Description& d) {
+  d.Fields<&DebugSwitch::Switch_, &DebugSwitch::On_, &DebugSwitch::Off_, &DebugSwitch::Label_>();
+  d.Handlers<&DebugSwitch::OnClick>();
 }
-COMPONENT(DebugToggleButton)
+COMPONENT(DebugSwitch)
 
-void DebugToggleButton::OnClick() {
+void DebugSwitch::OnClick() {
   Turn(Switch_, !IsOn(Switch_));
   Show();
 }
 
-void DebugToggleButton::Show() {
+void DebugSwitch::Show() {
   Label_->SetText(IsOn(Switch_) ? On_ : Off_);
 }
 
 // --- the points ---
 
-void DebugSpecialPointView::Describe(Description& d) {
-  d.Fields<&DebugSpecialPointView::SpecialPoint_>();
+void DebugSpecialPoints::Describe(Description& d) {
+  d.Fields<&DebugSpecialPoints::SpecialPoint_>();
 }
-COMPONENT(DebugSpecialPointView)
+COMPONENT(DebugSpecialPoints)
 
-void DebugSpecialPointView::OnFrame(float) {
+void DebugSpecialPoints::OnFrame(float) {
   constexpr std::string_view kDark = "[2C0F00]", kRed = "[F02E00]";
   std::string text = fmt::format("{}[b]SpecialOrderPoint[/b][-]", kDark);
   int number = 0;
-  const auto& orders = *state::GameDataInfo::Inst().cafe_info->order;
-  for (const auto& condition : orders.GetCondition(state::CafeDefine::CustomerType::Special)) {
+  const auto& orders = *state::ThePlayer().cafe->orders;
+  for (const auto& condition : orders.GetCondition(state::CustomerType::Special)) {
     text += fmt::format("\n{}Order{} : {}[-]", condition->IsArrival() ? kRed : kDark, ++number,
                         condition->arrival_point);
   }

@@ -30,7 +30,7 @@ class DebugButtons : public Component {
 };
 
 // A button that toggles one of the switches, and shows its state.
-class DebugToggleButton : public Component {
+class DebugSwitch : public Component {
  public:
   enum class Switch { Tutorials, Scripts, LoginBonus, LocalScripts, ShortPuzzles };
 
@@ -47,7 +47,7 @@ class DebugToggleButton : public Component {
 };
 
 // The points of each condition for special customers; red once there are enough.
-class DebugSpecialPointView : public Component {
+class DebugSpecialPoints : public Component {
  public:
   static void Describe(Description& d);
   void OnFrame(float delta) override;

@@ -3,8 +3,8 @@
 
 #include <string>
 
-#include "game/net/net_manager.h"
-#include "state/common/common_define.h"
+#include "game/net/server_line.h"
+#include "state/common/scene.h"
 
 namespace game {
 

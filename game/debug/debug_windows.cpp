@@ -5,26 +5,26 @@
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"
 #include "engine/ui/grid.h"
-#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/windows/ok_window.h"
 #include "state/reply/server.h"
 
 namespace game {
 
-class UIDebugMenuController : public WindowFor<AskDebugTool> {
+class DebugToolWindow : public WindowFor<AskDebugTool> {
  public:
   void Show(AskDebugTool) override {}
 
-  HANDLER(OnClickSelect, DebugTool tool) { Answer(tool); }
-  HANDLER(OnClickClose) { Answer(DebugTool::None); }
+  HANDLER(OnTool, DebugTool tool) { Answer(tool); }
+  HANDLER(OnClose) { Answer(DebugTool::None); }
 };
-COMPONENT(UIDebugMenuController)
+COMPONENT(DebugToolWindow)
 
-class UIDebugServerSelectController : public WindowFor<AskServer> {
+class ServerWindow : public WindowFor<AskServer> {
  public:
   void Show(AskServer) override;
 
-  HANDLER(OnSelectServerClick) { Answer(selected_); }
-  HANDLER(OnClickClose) { Answer(-1); }
+  HANDLER(OnChoose) { Answer(selected_); }
+  HANDLER(OnClose) { Answer(-1); }
 
  private:
   void OnSet(int row);
@@ -34,29 +34,29 @@ class UIDebugServerSelectController : public WindowFor<AskServer> {
   std::vector<Ref<Label>> rows_;
   int selected_ = -1;
 };
-COMPONENT(UIDebugServerSelectController)
+COMPONENT(ServerWindow)
 
-void UIDebugServerSelectController::Show(AskServer) {
-  for (const state::Server::Info& server : state::Server::server_list()) {
+void ServerWindow::Show(AskServer) {
+  for (const state::Server::Entry& server : state::Server::All()) {
     const int row = static_cast<int>(rows_.size());
-    Object& item = Instantiate("debug/ServerSelectItem", &Grid_->object());
+    Object& item = Instantiate("debug/ServerRow", &Grid_->object());
     item.SetName(fmt::format("Server_{}", row));
     rows_.push_back(PartOf<Label>(item));
     rows_.back()->SetText(fmt::format("{} : {}", row, server.name));
-    PartOf<Button>(item).click.Add(Bind(this, &UIDebugServerSelectController::OnSet, row));
+    PartOf<Button>(item).click.Add(Bind(this, &ServerWindow::OnSet, row));
   }
   Grid_->Reposition();
   OnSet(state::Server::Index());
 }
 
-void UIDebugServerSelectController::OnSet(int row) {
-  if (row == state::Server::kJudgeServerIndex) {
-    UIDialogYes::Open("このバイナリでの\n本番/審査用接続はできません。");
+void ServerWindow::OnSet(int row) {
+  if (row == state::Server::kReviewIndex) {
+    OkWindow::Open("このバイナリでの\n本番/審査用接続はできません。");
     return;
   }
   selected_ = row;
   SelectedServer_->SetText(
-      fmt::format("選択したサーバ: {}", state::Server::server_list()[static_cast<size_t>(row)].name));
+      fmt::format("選択したサーバ: {}", state::Server::All()[static_cast<size_t>(row)].name));
   for (size_t i = 0; i < rows_.size(); ++i)
     rows_[i]->SetColour(Colour::FromRgba(static_cast<int>(i) == row ? 0x1E9A3CFF : 0x000000FF));
 }

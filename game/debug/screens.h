@@ -3,26 +3,26 @@
 
 #include <string>
 
-#include "game/frame/scene_fade_manager.h"
+#include "game/frame/scene_change.h"
 
 namespace game {
 
 // Plays a story from the player's folder, by default the one in the scene's layout, then opens the café.
 struct PlayScript {
-  static constexpr state::Scene kLayout = state::Scene::AdventureTest;
+  static constexpr state::Scene kLayout = state::Scene::Script;
   std::string name;
 };
 
 // The packs that the shop doesn't show, with buttons to buy them.
 struct TestStore {
-  static constexpr state::Scene kLayout = state::Scene::Purchase;
+  static constexpr state::Scene kLayout = state::Scene::Store;
 };
 // Characters and their actions.
 struct TestFigures {
-  static constexpr state::Scene kLayout = state::Scene::DebugScene;
+  static constexpr state::Scene kLayout = state::Scene::Figures;
 };
 struct TestSounds {
-  static constexpr state::Scene kLayout = state::Scene::SoundTest;
+  static constexpr state::Scene kLayout = state::Scene::Sounds;
 };
 
 }  // namespace game

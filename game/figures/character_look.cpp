@@ -6,16 +6,16 @@
 
 #include "wire/rules/pictures.h"
 
-namespace game::CharacterAvatarInfo {
+namespace game::FigureBundles {
 namespace {
 
-using enum PartAnimationDefine::CharacterAngle;
-using state::CafeDefine::ClerkType;
-using state::CafeDefine::CustomerType;
+using enum CharacterActions::CharacterAngle;
+using state::ClerkType;
+using state::CustomerType;
 
 constexpr std::array<std::string_view, 7> kCells = {"", "Base", "EyeBrow", "Eye", "Mouth", "Hair", "Clothes"};
 
-std::string_view NameOf(PartAnimationDefine::CharacterAngle angle) {
+std::string_view NameOf(CharacterActions::CharacterAngle angle) {
   return angle == Down || angle == Right ? "front" : "rear";
 }
 
@@ -27,11 +27,11 @@ std::string_view KindOf(const CharacterLook& look) {
 
 }  // namespace
 
-std::string GetBaseAssetName(const CharacterLook& look, PartAnimationDefine::CharacterAngle angle) {
+std::string GetBaseAssetName(const CharacterLook& look, CharacterActions::CharacterAngle angle) {
   return fmt::format("{0}/{1}/base/nude_{0}{2:07}_{1}", KindOf(look), NameOf(angle), look.character_id);
 }
 
-std::string GetPartsAssetName(PartAnimationDefine::CharacterAngle angle, int parts_key, uint64_t parts_id) {
+std::string GetPartsAssetName(CharacterActions::CharacterAngle angle, int parts_key, uint64_t parts_id) {
   return wire::rules::Worn(static_cast<uint64_t>(parts_key) * 10'000'000 + parts_id % 10'000'000,
                            NameOf(angle) == "rear")
       .bundle;
@@ -41,4 +41,4 @@ std::string_view GetPartsCell(int parts_key) {
   return kCells.at(static_cast<size_t>(parts_key));
 }
 
-}  // namespace game::CharacterAvatarInfo
+}  // namespace game::FigureBundles

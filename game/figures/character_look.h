@@ -3,50 +3,49 @@
 
 #include <string>
 
-#include "game/figures/part_animation_define.h"
-#include "state/cafe/cafe_define.h"
-#include "state/player/avatar_info.h"
+#include "game/figures/character_actions.h"
+#include "state/cafe/cafe_kinds.h"
+#include "state/player/avatar.h"
 
 namespace game {
 
 // The look of a character. A character has the same id here, in stories, on cards and in the café.
 struct CharacterLook {
-  using Parts = state::AvatarInfo::FigureParts;
+  using Parts = state::Avatar::FigureParts;
 
   static CharacterLook Clerk(uint64_t character_id) {
-    return {.character_id = character_id, .clerk_type = state::CafeDefine::ClerkType::Normal};
+    return {.character_id = character_id, .clerk_type = state::ClerkType::Normal};
   }
   // Normal, Takeout, Special, Vip or Passer.
-  static CharacterLook Customer(state::CafeDefine::CustomerType type, uint64_t character_id) {
+  static CharacterLook Customer(state::CustomerType type, uint64_t character_id) {
     return {.character_id = character_id, .customer_type = type};
   }
   // 1 is the neighbour, 2 a squire.
   static CharacterLook Npc(uint64_t character_id) {
-    return {.character_id = character_id, .clerk_type = state::CafeDefine::ClerkType::Npc};
+    return {.character_id = character_id, .clerk_type = state::ClerkType::Npc};
   }
   // A player's avatar in these clothes.
   static CharacterLook Avatar(Parts parts) {
-    return {.clerk_type = state::CafeDefine::ClerkType::Avatar, .parts = std::move(parts)};
+    return {.clerk_type = state::ClerkType::Avatar, .parts = std::move(parts)};
   }
 
   uint64_t character_id = 0;
-  state::CafeDefine::CustomerType customer_type = state::CafeDefine::CustomerType::None;
-  state::CafeDefine::ClerkType clerk_type =
-      state::CafeDefine::ClerkType::None;  // has priority over customer_type
-  Parts parts{};                           // of avatars only
+  state::CustomerType customer_type = state::CustomerType::None;
+  state::ClerkType clerk_type = state::ClerkType::None;  // has priority over customer_type
+  Parts parts{};                                         // of avatars only
 };
 
 // Bundles of the type charamodel.
-namespace CharacterAvatarInfo {
+namespace FigureBundles {
 
 // The picture of a whole character: from the front for Down and Right, otherwise from behind. Avatars have
 // none: they consist of costumes.
-std::string GetBaseAssetName(const CharacterLook& look, PartAnimationDefine::CharacterAngle angle);
+std::string GetBaseAssetName(const CharacterLook& look, CharacterActions::CharacterAngle angle);
 // A costume on an avatar; `parts_key` is that of FigureParts, 1 to 6.
-std::string GetPartsAssetName(PartAnimationDefine::CharacterAngle angle, int parts_key, uint64_t parts_id);
+std::string GetPartsAssetName(CharacterActions::CharacterAngle angle, int parts_key, uint64_t parts_id);
 // The cell of the figure's sheet into which such a costume is painted.
 std::string_view GetPartsCell(int parts_key);
 
-}  // namespace CharacterAvatarInfo
+}  // namespace FigureBundles
 
 }  // namespace game

@@ -8,6 +8,6 @@
 namespace game {
 
 // Opens the first page of a category over the screen. Can be awaited until the player has closed it.
-Outcome OpenHelp(wire::SymbolDefine::HelpCategory category);
+Outcome OpenHelp(wire::HelpCategory category);
 
 }  // namespace game

@@ -2,18 +2,18 @@
 
 #include "engine/object/description.h"
 #include "engine/object/world.h"
-#include "game/frame/app_manager.h"
+#include "game/frame/the_game.h"
 
 namespace game {
 
 COMPONENT(BlankScene)
 
 void SceneBase::OnCreate() {
-  AppManager::Create();
+  TheGame::Create();
 }
 
 SceneBase* SceneBase::Current() {
-  return World::Inst().FindComponent<SceneBase>();
+  return TheWorld().FindComponent<SceneBase>();
 }
 
 }  // namespace game

@@ -26,10 +26,10 @@ class SceneBase : public Component {
 // The controller of the scene for a record:
 //
 //   struct ShowLoginBonuses {
-//     static constexpr Scene kLayout = Scene::LoginBonus;
+//     static constexpr Scene kLayout = Scene::LoginBonuses;
 //     std::shared_ptr<wire::ResponseLoginBonusGetList> reply;
 //   };
-//   class LoginBonusSceneController : public SceneFor<ShowLoginBonuses> {
+//   class LoginBonusesScene : public SceneFor<ShowLoginBonuses> {
 //     void Show(ShowLoginBonuses what) override;
 //
 //   Open(ShowLoginBonuses{reply});

@@ -1,50 +1,50 @@
 #include "game/frame/transmission_windows.h"
 
-#include "game/frame/ui_semi_loading.h"
-#include "game/uikit/dialogs/answers.h"
+#include "game/frame/cup_overlay.h"
+#include "game/uikit/windows/answers.h"
 
 namespace game {
 namespace {
 
-using LoadType = UISemiLoadingController::LoadType;
+using CupWords = CupOverlay::CupWords;
 
 // Shows at most one overlay of a kind.
-std::function<void(bool)> Overlay(LoadType type) {
-  return [type, overlay = Ref<UISemiLoadingController>()](bool on) mutable {
+std::function<void(bool)> Overlay(CupWords type) {
+  return [type, overlay = Ref<CupOverlay>()](bool on) mutable {
     if (on && !overlay) {
-      overlay = UISemiLoadingController::Create(type);
-      if (type == LoadType::Load) overlay->object().KeepAcrossScenes();
+      overlay = CupOverlay::Create(type);
+      if (type == CupWords::Load) overlay->object().KeepAcrossScenes();
     }
     if (!on && overlay) std::exchange(overlay, nullptr)->Dispose();
   };
 }
 
-// All requests wait for the answer, so nothing that opens later may cover the dialog.
-template <typename Dialog>
-void KeepInFront(Dialog& dialog) {
-  dialog.object().KeepAcrossScenes();
-  dialog.Start([](Dialog& dialog) -> Routine {
-    for (;; co_await NextFrame()) dialog.SetOverlay();
-  }(dialog));
+// All requests wait for the answer, so nothing that opens later may cover the window.
+template <typename Window>
+void KeepInFront(Window& window) {
+  window.object().KeepAcrossScenes();
+  window.Start([](Window& window) -> Routine {
+    for (;; co_await NextFrame()) window.SetOverlay();
+  }(window));
 }
 
 Outcome AskPlayer(std::string question) {
-  UIDialogYesNo& dialog = UIDialogYesNo::OpenAboveTutorial(question).SetError();
-  KeepInFront(dialog);
-  return SaysYes(dialog);
+  YesNoWindow& window = YesNoWindow::OpenAboveTutorial(question).SetError();
+  KeepInFront(window);
+  return SaysYes(window);
 }
 
 Outcome Tell(std::string message) {
-  UIDialogYes& dialog = UIDialogYes::Open(message);
-  KeepInFront(dialog);
-  return Closed(dialog);
+  OkWindow& window = OkWindow::Open(message);
+  KeepInFront(window);
+  return Closed(window);
 }
 
 }  // namespace
 
-void ShowTransmissions(NetManager::Surroundings& surroundings) {
-  surroundings.show_connecting = Overlay(LoadType::Connect);
-  surroundings.show_loading = Overlay(LoadType::Load);
+void ShowTransmissions(ServerLine::Surroundings& surroundings) {
+  surroundings.show_request_cup = Overlay(CupWords::Connect);
+  surroundings.show_scene_cup = Overlay(CupWords::Load);
   surroundings.ask = AskPlayer;
   surroundings.tell = Tell;
 }

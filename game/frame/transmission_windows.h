@@ -1,12 +1,12 @@
 #pragma once
-// The overlays and dialogs for requests.
+// The overlays and windows for requests.
 
-#include "game/net/net_manager.h"
+#include "game/net/server_line.h"
 
 namespace game {
 
-// Gives NetManager its overlays and dialogs: the cup for a request, the cup for a change of scenes, which
+// Gives ServerLine its overlays and windows: the cup for a request, the cup for a change of scenes, which
 // outlives the scenes, the question whether to try again, and the message for a result code.
-void ShowTransmissions(NetManager::Surroundings& surroundings);
+void ShowTransmissions(ServerLine::Surroundings& surroundings);
 
 }  // namespace game

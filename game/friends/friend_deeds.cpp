@@ -4,9 +4,9 @@
 
 #include "base/text.h"
 #include "game/api/other_api.h"
-#include "game/uikit/dialogs/answers.h"
-#include "state/friends/friend_info.h"
-#include "state/player/game_data_info.h"
+#include "game/uikit/windows/answers.h"
+#include "state/friends/friends.h"
+#include "state/player/player.h"
 
 namespace game {
 namespace {
@@ -51,15 +51,15 @@ api::Outcome Send(FriendDeed deed, wire::Id<wire::User> player) {
 }
 
 // The name without mark-up.
-std::string NameOf(const state::PlayerData& player) {
+std::string NameOf(const state::OtherPlayer& player) {
   return base::Replace(player.player_name, "[", "［");
 }
 
 // The number of unanswered requests is limited. If the limit is reached, offers to withdraw the oldest one.
 RoutineOf<bool> HasRoomForRequest() {
-  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
+  const state::Friends& friends = *state::ThePlayer().friends;
   const auto is_full = [&] {
-    return friends.GetPlayers(state::FriendState::WaitAccept).size() >= state::FriendInfo::Limit();
+    return friends.GetPlayers(state::FriendState::WaitAccept).size() >= state::Friends::Limit();
   };
   if (!is_full()) co_return true;
   if (!co_await OtherApi::GetList(Cup::Shown)) co_return false;
@@ -69,20 +69,20 @@ RoutineOf<bool> HasRoomForRequest() {
   const std::string question = fmt::format(
       "おへんじ待ちの申請が、もう{}けんあります。\nいちばん古い、{}さんへの申請を\nとりけしますか？",
       waiting.size(), NameOf(*waiting.front()));
-  if (!co_await SaysYes(UIDialogYesNo::Open(question))) co_return false;
+  if (!co_await SaysYes(YesNoWindow::Open(question))) co_return false;
   co_return co_await Send(FriendDeed::Withdraw, waiting.front()->account_id);
 }
 
 }  // namespace
 
-Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::PlayerData> player, AskedIn where) {
+Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::OtherPlayer> player, AskedIn where) {
   const Texts texts = TextsOf(deed, where);
   const std::string question = fmt::format("{}{}\n\n{}", where == AskedIn::Cafe ? "プレイヤー名　" : "",
                                            NameOf(*player), texts.question);
-  if (!co_await SaysYes(UIDialogYesNo::Open(question))) co_return;
+  if (!co_await SaysYes(YesNoWindow::Open(question))) co_return;
   if (deed == FriendDeed::Ask && !co_await HasRoomForRequest()) co_return;
   if (!co_await Send(deed, player->account_id)) co_return;
-  co_await Closed(UIDialogYes::Open(texts.report));
+  co_await Closed(OkWindow::Open(texts.report));
 }
 
 }  // namespace game

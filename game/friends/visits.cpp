@@ -5,17 +5,17 @@
 #include "game/api/other_api.h"
 #include "game/cafe/screens.h"
 #include "game/frame/scene_base.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/frame/scene_change.h"
 #include "game/menu/leaving.h"
-#include "game/uikit/dialogs/answers.h"
-#include "game/uikit/input_manager.h"
-#include "state/cafe/furniture_info.h"
+#include "game/uikit/all_buttons.h"
+#include "game/uikit/windows/answers.h"
+#include "state/cafe/furnishings.h"
 #include "state/common/random.h"
 #include "state/common/server_time.h"
-#include "state/cooking/stove_data.h"
-#include "state/friends/friend_info.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/player/game_data_info.h"
+#include "state/cooking/stove.h"
+#include "state/friends/friends.h"
+#include "state/friends/visited_cafe.h"
+#include "state/player/player.h"
 #include "state/tables/master.h"
 #include "wire/api/avatar.h"
 #include "wire/api/cafe.h"
@@ -28,15 +28,12 @@
 namespace game {
 namespace {
 
-using state::CafeDefine::CafeType;
+using state::CafeType;
 
-state::VisitingCafeInfo& Visit() {
-  return *state::GameDataInfo::Inst().visiting_cafe;
-}
 // Shows the small overlay for requests while it exists.
 struct Connecting {
-  Connecting() { NetManager::Inst().DisplayTransmitWheel(true); }
-  ~Connecting() { NetManager::Inst().DisplayTransmitWheel(false); }
+  Connecting() { TheServerLine().ShowRequestCup(true); }
+  ~Connecting() { TheServerLine().ShowRequestCup(false); }
 };
 
 // The player to visit.
@@ -46,7 +43,7 @@ struct Host {
 };
 
 // `visit` must be empty, so that nothing is left of the last owner.
-RoutineOf<bool> Load(Host host, state::VisitingCafeInfo& visit) {
+RoutineOf<bool> Load(Host host, state::VisitedCafe& visit) {
   const Connecting sign;
   const auto costumes =
       co_await api::Ask<wire::ResponseAvatarGetOther>(wire::RequestAvatarGetOther{host.id}, Cup::Hidden);
@@ -62,9 +59,9 @@ RoutineOf<bool> Load(Host host, state::VisitingCafeInfo& visit) {
   if (customers) visit.UpdateCustomers(host.id, *customers.record);
 
   if (!co_await OtherApi::GetList(Cup::Hidden)) co_return false;
-  if (state::GameDataInfo::Inst().friend_info->GetState(host.id) == state::FriendState::Friend) {
+  if (state::ThePlayer().friends->GetState(host.id) == state::FriendState::Friend) {
     visit.cafe_type = CafeType::Friend;
-    visit.owner = state::GameDataInfo::Inst().friend_info->GetOther(host.id);
+    visit.owner = state::ThePlayer().friends->GetOther(host.id);
   } else {
     // The record of a stranger may be hours old, and the café may have grown since then.
     visit.cafe_type = CafeType::Random;
@@ -76,51 +73,50 @@ RoutineOf<bool> Load(Host host, state::VisitingCafeInfo& visit) {
   const auto cafe =
       co_await api::Ask<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{host.id}, Cup::Hidden);
   if (!cafe || !cafe->_other_cafe_data) co_return false;
-  visit.UpdateCafeData(*cafe.record);
+  visit.Update(*cafe.record);
   co_return true;
 }
 
-Routine Enter(state::VisitingCafeInfo visit) {
-  Visit() = std::move(visit);
+Routine Enter(state::VisitedCafe visit) {
+  *state::ThePlayer().visit = std::move(visit);
   Open(ShowCafe{.is_home = false});
-  co_await Until([] { return !SceneFadeManager::IsChanging(); });
+  co_await Until([] { return !Curtain::IsChanging(); });
 }
 
 Routine Go(Host host) {
   const ButtonsHeld held;
   if (!co_await MayLeave()) co_return;
-  state::VisitingCafeInfo visit;
+  state::VisitedCafe visit;
   if (co_await Load(std::move(host), visit)) co_await Enter(std::move(visit));
 }
 
 Routine GoToStranger() {
   const ButtonsHeld held;
   const auto is_stranger = [](const auto& player) {
-    return state::GameDataInfo::Inst().friend_info->GetState(player->account_id) !=
-           state::FriendState::Friend;
+    return state::ThePlayer().friends->GetState(player->account_id) != state::FriendState::Friend;
   };
   // Visit the strangers of the last search in their order, then search for others.
-  state::FriendInfo::Players left;
-  if (Visit().cafe_type == CafeType::Random) {
-    const auto& strangers = state::GameDataInfo::Inst().friend_info->Strangers();
-    const auto here = std::ranges::find(strangers, Visit().owner->_id, &state::PlayerData::account_id);
+  state::Friends::Players left;
+  if (state::ThePlayer().visit->cafe_type == CafeType::Random) {
+    const auto& strangers = state::ThePlayer().friends->Strangers();
+    const auto here =
+        std::ranges::find(strangers, state::ThePlayer().visit->owner->_id, &state::OtherPlayer::account_id);
     if (here != strangers.end())
       std::copy_if(here + 1, strangers.end(), std::back_inserter(left), is_stranger);
   }
   if (left.empty()) {
     if (!co_await OtherApi::GetNonFriend(Cup::Shown)) co_return;
-    std::ranges::copy_if(state::GameDataInfo::Inst().friend_info->Strangers(), std::back_inserter(left),
-                         is_stranger);
+    std::ranges::copy_if(state::ThePlayer().friends->Strangers(), std::back_inserter(left), is_stranger);
   }
   if (left.empty()) {
-    UIDialogYes::Open("訪問できるカフェがありません。");
+    OkWindow::Open("訪問できるカフェがありません。");
     co_return;
   }
   co_await Go({left.front()->account_id, left.front()->player_id});
 }
 
-state::VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
-  state::VisitingCafeInfo visit;
+state::VisitedCafe CafeNextDoor(const wire::Npc& owner) {
+  state::VisitedCafe visit;
   visit.cafe_type = CafeType::NpcFriend;
   for (const wire::NpcClerk& clerk : state::master::Table<wire::NpcClerk>())
     visit.clerks.push_back({clerk._id, clerk._clerk_id});
@@ -138,18 +134,18 @@ state::VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
   for (const wire::NpcCooking& cooking : state::master::Table<wire::NpcCooking>()) {
     const auto* piece = state::master::Get(cooking._npc_cafe_furniture_id);
     if (!piece) continue;
-    const auto stove = std::make_shared<state::StoveData>(piece->_furniture_id, uint64_t{piece->_id},
-                                                          uint64_t{piece->_id}, 3);
-    stove->UpdateCook(state::CookingData(uint64_t{cooking._id}, cooking._dish_id, state::DateTimeNow(), 1));
+    const auto stove =
+        std::make_shared<state::Stove>(piece->_furniture_id, uint64_t{piece->_id}, uint64_t{piece->_id}, 3);
+    stove->UpdateCooking(state::Cooking(uint64_t{cooking._id}, cooking._dish_id, state::DateTimeNow(), 1));
     visit.stoves.push_back(stove);
   }
   for (const wire::NpcTrayService& tray : state::master::Table<wire::NpcTrayService>()) {
     if (tray._npc_id == owner._id)
       visit.trays.push_back({uint64_t{tray._npc_cafe_furniture_id}, tray._dish_id, 999});
   }
-  visit.furniture = std::make_shared<state::FurnitureInfo>(
-      state::CafeDefine::kRoomSpaceInitialWidth + owner._space_expansion_num, owner._floor_funiture_id,
-      owner._wall_funiture_id, std::move(items));
+  visit.furniture = std::make_shared<state::Furnishings>(
+      state::kRoomSpaceInitialWidth + owner._space_expansion_num, owner._floor_furniture_id,
+      owner._wall_furniture_id, std::move(items));
   visit.owner = std::make_shared<wire::Other>(wire::Other{
       ._id = uint64_t{owner._id},
       ._user_name = owner._user_name,
@@ -173,25 +169,24 @@ Routine GoNextDoor() {
 
 // The routine ends with the old scene. Does nothing if a visit is already being loaded.
 void Begin(Routine (*go)()) {
-  if (InputManager::Inst().AreButtonsHeld()) return;
+  if (TheButtons().AreButtonsHeld()) return;
   if (SceneBase* scene = SceneBase::Current()) scene->Start(go());
 }
 
 }  // namespace
 
-void VisitPlayer(const state::PlayerData& player) {
+void VisitPlayer(const state::OtherPlayer& player) {
   SceneBase* scene = SceneBase::Current();
-  if (scene && !InputManager::Inst().AreButtonsHeld())
-    scene->Start(Go({player.account_id, player.player_id}));
+  if (scene && !TheButtons().AreButtonsHeld()) scene->Start(Go({player.account_id, player.player_id}));
 }
 
 void VisitFriend() {
-  state::FriendInfo::Players friends =
-      state::GameDataInfo::Inst().friend_info->GetPlayers(state::FriendState::Friend);
+  state::Friends::Players friends = state::ThePlayer().friends->GetPlayers(state::FriendState::Friend);
   // Not the friend whose café is on show, if there are others.
-  if (friends.size() > 1 && Visit().cafe_type == CafeType::Friend)
-    std::erase_if(friends, [](const auto& one) { return one->account_id == Visit().owner->_id; });
-  if (!friends.empty()) VisitPlayer(*friends[state::Random::Inst().Below(friends.size())]);
+  if (friends.size() > 1 && state::ThePlayer().visit->cafe_type == CafeType::Friend)
+    std::erase_if(friends,
+                  [](const auto& one) { return one->account_id == state::ThePlayer().visit->owner->_id; });
+  if (!friends.empty()) VisitPlayer(*friends[state::TheRandom().Below(friends.size())]);
 }
 
 void VisitStranger() {

@@ -5,12 +5,12 @@
 #include "game/names.h"
 
 namespace state {
-struct PlayerData;
+struct OtherPlayer;
 }
 namespace game {
 
 // The café of a friend, or of a stranger.
-void VisitPlayer(const state::PlayerData& player);
+void VisitPlayer(const state::OtherPlayer& player);
 // Another friend each time, at random.
 void VisitFriend();
 // Another stranger each time.

@@ -1,11 +1,11 @@
 #include "game/gacha/episode.h"
 
-#include "game/uikit/dialogs/answers.h"
+#include "game/uikit/windows/answers.h"
 
 namespace game {
 
 Outcome AskToReadEpisode() {
-  return SaysYes(UIDialogYesNo::Open("スタッフのエピソードを読みますか？"));
+  return SaysYes(YesNoWindow::Open("スタッフのエピソードを読みますか？"));
 }
 
 }  // namespace game

@@ -5,21 +5,21 @@
 #include "engine/draw/camera.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
-#include "game/cafe_map/cafe_camera_controller.h"
-#include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/layout_edit/furniture_item_clone.h"
+#include "game/cafe_map/cafe_camera.h"
+#include "game/cafe_map/cafe_map.h"
+#include "game/layout_edit/carried_furniture.h"
+#include "game/layout_edit/layout_edit.h"
 #include "game/layout_edit/screens.h"
-#include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
-#include "game/sound/cue_sound_manager.h"
-#include "game/uikit/dialogs/answers.h"
+#include "game/sound/cue_sounds.h"
+#include "game/uikit/windows/answers.h"
 #include "state/story/tutorial_steps.h"
 
 namespace game {
 namespace {
 
-using state::CafeDefine::DialogSkipView;
-using state::CafeDefine::FurnitureCategory;
-using state::CafeDefine::FurnitureErrorType;
+using state::FurnitureCategory;
+using state::PlaceError;
+using state::SkippableQuestion;
 
 // Heights on the screen: a piece that is released there or below goes back into the list.
 constexpr float kBackFromList = -175, kBackFromFloor = -210;
@@ -33,72 +33,72 @@ bool IsOfRoom(FurnitureCategory category) {
 
 // --- selecting ---
 
-void UICafeEditFurnitureController::Choose(state::PieceId piece_id) {
+void LayoutEdit::Choose(state::PieceId piece_id) {
   const auto item = map_->MapInfo().GetPiece(piece_id);
   if (item && std::exchange(chosen_, piece_id) != piece_id) before_ = {item->place_point, item->direction};
   if (!item) chosen_ = {};
   map_->SetSelectFurniture(chosen_);
-  MenuView_->ShowFor(*map_, item.get());
+  Menu_->ShowFor(*map_, item.get());
 }
 
-void UICafeEditFurnitureController::OnSelect(state::PieceId piece_id) {
+void LayoutEdit::OnSelect(state::PieceId piece_id) {
   if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself()) return;
   Choose(piece_id == chosen_ ? state::PieceId{} : piece_id);
 }
 
-void UICafeEditFurnitureController::OnRotation() {
+void LayoutEdit::OnRotation() {
   if (flow_.IsRunning()) return;
   if (map_->MapInfo().TurnPiece(chosen_) == state::Direction::None)
-    return ShowError(FurnitureErrorType::RotateUnable);
+    return ShowError(PlaceError::RotateUnable);
   Refresh();
 }
 
-void UICafeEditFurnitureController::OnReinstate() {
+void LayoutEdit::OnReinstate() {
   if (flow_.IsRunning()) return;
   map_->MapInfo().MovePiece(chosen_, before_.square, before_.direction);
   Refresh();
 }
 
-void UICafeEditFurnitureController::OnInformation() {
+void LayoutEdit::OnInformation() {
   if (const auto item = map_->MapInfo().GetPiece(chosen_)) ShowInformation(item->furniture_id);
 }
 
-void UICafeEditFurnitureController::ShowInformation(wire::Id<wire::Furniture> furniture_id) {
+void LayoutEdit::ShowInformation(wire::Id<wire::Furniture> furniture_id) {
   if (IsOnlyForChair()) return;
   Begin([](ShowFurniture what) -> Routine { co_await Closed(Open(what)); }(ShowFurniture{furniture_id}));
 }
 
 // --- dragging ---
 
-void UICafeEditFurnitureController::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
+void LayoutEdit::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
   if (ExchangeInfo_->IsActiveItself()) return;
   Begin(Carry({.kind = state::FurnitureKind(furniture_id), .place = place}));
 }
 
-void UICafeEditFurnitureController::OnDragPiece(state::PieceId piece_id) {
+void LayoutEdit::OnDragPiece(state::PieceId piece_id) {
   const auto item = map_->MapInfo().GetPiece(piece_id);
   if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself() || !item) return;
   const Vec2 square = map_->MapInfo().GetSquarePosition(item->place_point).xy();
-  const View eye = map_->CameraController().Get<Camera>()->view();
+  const View eye = map_->Camera().Get<Camera>()->view();
   Choose(piece_id);
   Begin(Carry({*item, piece_id, item->direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
 }
 
 // From taking a piece until its release. The list moves down, unless the piece is dragged back to it.
-Routine UICafeEditFurnitureController::Carry(Taken taken) {
+Routine LayoutEdit::Carry(Taken taken) {
   const int finger = TheTouch().finger;
   const bool is_new = taken.piece_id == 0;
   const float back = is_new ? kBackFromList : kBackFromFloor;
   // Raise it by a square, so that the finger doesn't hide it.
-  const Vec2 rise{0, state::CafeMapGeometry::kSquareHeight / map_->CameraController().ViewSize()};
+  const Vec2 rise{0, state::CafeMapGeometry::kSquareHeight / map_->Camera().ViewSize()};
   const Vec2 hold = taken.place + rise - View::OfScreen().ToWorld(TheTouch().began);
 
-  state::TutorialManager::EndWait();
+  state::Tutorials::EndWait();
   has_left_game_ = false;
-  MenuView_->object().SetActive(false);
+  Menu_->object().SetActive(false);
   map_->SetCarriedFurniture(taken.piece_id);
   map_->SetEditFloorWallMode(is_floor_wall_mode_ || IsOfRoom(taken.kind.category));
-  auto& figure = *InstantiateAs<FurnitureItemClone>("layout_edit/FurnitureItemClone", Carried_.get());
+  auto& figure = *InstantiateAs<CarriedFurniture>("layout_edit/CarriedFurniture", Carried_.get());
   figure.Init(*map_, taken.kind);
 
   Spot spot{.direction = taken.direction};
@@ -116,7 +116,7 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
     }
     figure.Show(place, spot);
     was_over_the_room |= place.y > back;
-    FooterView_->SetDown(place.y > back || !was_over_the_room);
+    Footer_->SetDown(place.y > back || !was_over_the_room);
     const bool is_held =
         touch && touch->phase != Touch::Phase::Ended && touch->phase != Touch::Phase::Cancelled;
     if (!is_held || has_left_game_) break;
@@ -126,7 +126,7 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
   figure.object().DestroyNow();
   map_->SetCarriedFurniture(0);
   map_->SetEditFloorWallMode(is_floor_wall_mode_);
-  FooterView_->SetDown(false);
+  Footer_->SetDown(false);
   if (place.y > back) {
     PutDown(taken, spot);
   } else if (!is_new) {
@@ -135,32 +135,32 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
   Refresh();
 }
 
-void UICafeEditFurnitureController::PutDown(const Taken& taken, const Spot& spot) {
+void LayoutEdit::PutDown(const Taken& taken, const Spot& spot) {
   // In the first tutorial, only the chair can be placed, and only on its square.
-  if (auto* step = state::TutorialManager::Running<state::ChangeCafeLayoutStep>()) {
+  if (auto* step = state::Tutorials::Running<state::ChangeCafeLayoutStep>()) {
     const bool is_right = taken.kind.furniture_id == state::ChangeCafeLayoutStep::ChairId() &&
                           spot.square == state::ChangeCafeLayoutStep::kSquare &&
-                          spot.error == FurnitureErrorType::None;
+                          spot.error == PlaceError::None;
     if (!is_right) return;
     step->is_chair_placed = true;
   }
-  CueSoundManager::Inst().PlaySe(SeCafe::PutFurniture);
-  state::CafeMapInfo& map = map_->MapInfo();
-  if (spot.error != FurnitureErrorType::None) return ShowError(spot.error);
+  TheCueSounds().PlaySe(SeCafe::PutFurniture);
+  state::FloorPlan& map = map_->MapInfo();
+  if (spot.error != PlaceError::None) return ShowError(spot.error);
   if (taken.piece_id != 0) return void(map.MovePiece(taken.piece_id, spot.square, spot.direction));
   const state::PieceId placed = map.NextPieceId();
   model_->Place(taken.kind, spot);
   Choose(placed);
 }
 
-void UICafeEditFurnitureController::OnReceipt() {
-  Begin([](UICafeEditFurnitureController* edit) -> Routine {
+void LayoutEdit::OnReceipt() {
+  Begin([](LayoutEdit* edit) -> Routine {
     co_await edit->PutAway(edit->chosen_);
     edit->Refresh();
   }(this));
 }
 
-Routine UICafeEditFurnitureController::PutAway(state::PieceId piece_id) {
+Routine LayoutEdit::PutAway(state::PieceId piece_id) {
   const auto item = map_->MapInfo().GetPiece(piece_id);
   if (!item) co_return;
   if (model_->HoldsDishes(*item)) {
@@ -168,25 +168,25 @@ Routine UICafeEditFurnitureController::PutAway(state::PieceId piece_id) {
         item->category == FurnitureCategory::Stove
             ? "コンロを収納すると、調理中・予約中の料理がキャンセルされます。よろしいですか？"
             : "配膳台を収納すると、配膳中の料理が寄付されます。よろしいですか？";
-    if (!co_await SaysYesForGood(DialogSkipView::DishDonateWithFurnitureStoring, question, Tick::Off))
+    if (!co_await SaysYesForGood(SkippableQuestion::DishDonateWithFurnitureStoring, question, Tick::Off))
       co_return;
   }
   map_->MapInfo().RemovePiece(piece_id);
 }
 
-void UICafeEditFurnitureController::ShowError(FurnitureErrorType error) {
+void LayoutEdit::ShowError(PlaceError error) {
   switch (error) {
-    case FurnitureErrorType::RotateUnable:
-      UIDialogYes::Open("ここでは家具の向きを変更できません。");
+    case PlaceError::RotateUnable:
+      OkWindow::Open("ここでは家具の向きを変更できません。");
       break;
-    case FurnitureErrorType::PutUnableBySpace:
-      UIDialogYes::Open("現在の床面積ではこれ以上配置できません。");
+    case PlaceError::PutUnableBySpace:
+      OkWindow::Open("現在の床面積ではこれ以上配置できません。");
       break;
-    case FurnitureErrorType::TablePutUnableByLevel:
-    case FurnitureErrorType::StovePutUnableByLevel:
-    case FurnitureErrorType::CateringTablePutUnableByLevel: {
-      const auto level = state::UICafeEditFurnitureModel::LevelFor(error);
-      UIDialogYes::Open(
+    case PlaceError::TablePutUnableByLevel:
+    case PlaceError::StovePutUnableByLevel:
+    case PlaceError::CateringTablePutUnableByLevel: {
+      const auto level = state::LayoutDraft::LevelFor(error);
+      OkWindow::Open(
           level ? fmt::format("現在のカフェレベルでは\nこれ以上配置できません。\n\n必要カフェレベル：{}",
                               *level)
                 : "最大まで配置されています。");

@@ -1,7 +1,7 @@
 #pragma once
 // The scene of the login bonuses.
 
-#include "game/frame/scene_fade_manager.h"
+#include "game/frame/scene_change.h"
 
 namespace wire {
 struct ResponseLoginBonusGetList;
@@ -11,7 +11,7 @@ namespace game {
 
 // The first scene of a day: the stamps that the server has given, and then the café.
 struct ShowLoginBonuses {
-  static constexpr state::Scene kLayout = state::Scene::LoginBonus;
+  static constexpr state::Scene kLayout = state::Scene::LoginBonuses;
   std::shared_ptr<wire::ResponseLoginBonusGetList> reply;
 };
 

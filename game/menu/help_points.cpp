@@ -2,14 +2,14 @@
 
 #include "engine/draw/label.h"
 #include "game/api/user_api.h"
-#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/assets/bundle_sprite.h"
 #include "game/frame/scene_base.h"
 #include "game/menu/screens.h"
 #include "game/purchase/screens.h"
-#include "game/uikit/dialogs/answers.h"
-#include "state/player/game_data_info.h"
-#include "state/player/inventory_info.h"
-#include "state/player/user_info.h"
+#include "game/uikit/windows/answers.h"
+#include "state/player/inventory.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "state/tables/localize_text.h"
 #include "wire/values.h"
 
@@ -18,27 +18,27 @@ namespace game {
 // --- the question whether to use an item for it ---
 
 struct AskToUseItem {
-  static constexpr WindowLayout kLayout{"menu/ItemHelpCountHeal"};
+  static constexpr WindowLayout kLayout{"menu/UseItemWindow"};
   using Answer = bool;
   state::OwnedItem<wire::ItemCafe> item;
 };
 
-class ItemHelpCountHealController : public WindowFor<AskToUseItem> {
+class UseItemWindow : public WindowFor<AskToUseItem> {
  public:
   void Show(AskToUseItem what) override;
 
-  HANDLER(OnClickYes) { Answer(true); }
-  HANDLER(OnClickNo) { Answer(false); }
+  HANDLER(OnYes) { Answer(true); }
+  HANDLER(OnNo) { Answer(false); }
 
  private:
   FIELDS(Ref<Label>, LabelDescription_, LabelCount_, LabelTime_);
-  FIELDS(Ref<UISpriteAssetBundle>, SpriteItem_);
+  FIELDS(Ref<BundleSprite>, SpriteItem_);
 };
-COMPONENT(ItemHelpCountHealController)
+COMPONENT(UseItemWindow)
 
-void ItemHelpCountHealController::Show(AskToUseItem what) {
+void UseItemWindow::Show(AskToUseItem what) {
   const auto& [item, count] = what.item;
-  constexpr int64_t kHour = wire::ValueDefine::KelvraTime::Dateline.ticks / base::Span::kPerSecond / 3600;
+  constexpr int64_t kHour = wire::values::Time::Dateline.ticks / base::Span::kPerSecond / 3600;
   SpriteItem_->SetSpriteItem(state::Wealth::ItemCafes, item._id);
   LabelDescription_->SetText(
       state::LocalizeText::Create("UseItemCafeHelpCountRecoverDescription", item._name));
@@ -55,30 +55,29 @@ constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
 Routine HealWithItem(const state::OwnedItem<wire::ItemCafe> item) {
   if (!co_await Ask(AskToUseItem{item})) co_return;
   if (!co_await UserApi::RecoverHelpCount(item.item._id)) co_return;
-  UIDialogYes::Open("お手伝いポイントを\n回復しました。").SetTitleSprite(kRecovered);
+  OkWindow::Open("お手伝いポイントを\n回復しました。").SetTitleSprite(kRecovered);
 }
 
 Routine HealWithGems() {
   constexpr int kGems = 50;
-  const int64_t gems = state::GameDataInfo::Inst().user->user_status.Gem();
-  UIDialogYesNo& question =
-      UIDialogYesNo::Open(state::LocalizeText::Create("HelpCountRecoverByGem", kGems, gems));
+  const int64_t gems = state::ThePlayer().user->status.Gem();
+  YesNoWindow& question =
+      YesNoWindow::Open(state::LocalizeText::Create("HelpCountRecoverByGem", kGems, gems));
   question.SetTextYesNo("回復", "");
   if (!co_await SaysYes(question)) co_return;
   if (gems < kGems) {
     const std::string lack = state::LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
-    if (co_await SaysYes(UIDialogYesNo::Open(lack))) Open(ShowGemShop{});
+    if (co_await SaysYes(YesNoWindow::Open(lack))) Open(ShowGemShop{});
     co_return;
   }
   if (!co_await UserApi::RecoverHelpCount(0)) co_return;
-  UIDialogYes::Open(state::LocalizeText::Create("HelpCountRecoverByGemComplete")).SetTitleSprite(kRecovered);
+  OkWindow::Open(state::LocalizeText::Create("HelpCountRecoverByGemComplete")).SetTitleSprite(kRecovered);
 }
 
 }  // namespace
 
 void OfferHelpPoints() {
-  const auto* item = state::GameDataInfo::Inst().inventory->FindCafeItem(
-      wire::SymbolDefine::CafeEffectable::RecoverHelpCount);
+  const auto* item = state::ThePlayer().inventory->FindCafeItem(wire::CafeEffectable::RecoverHelpCount);
   SceneBase::Current()->Start(item && item->count > 0 ? HealWithItem(*item) : HealWithGems());
 }
 

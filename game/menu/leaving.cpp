@@ -2,16 +2,16 @@
 
 #include "engine/object/world.h"
 #include "game/cafe/screens.h"
-#include "game/frame/scene_fade_manager.h"
-#include "game/menu/ui_main_menu_controller.h"
-#include "game/startup/ui_loading_controller.h"
-#include "state/cafe/cafe_define.h"
-#include "state/story/tutorial_manager.h"
+#include "game/frame/scene_change.h"
+#include "game/menu/main_menu.h"
+#include "game/startup/loading_screen.h"
+#include "state/cafe/cafe_kinds.h"
+#include "state/story/tutorials.h"
 
 namespace game {
 
 RoutineOf<bool> MayLeave() {
-  const auto* menu = World::Inst().FindComponent<UIMainMenuController>();
+  const auto* menu = TheWorld().FindComponent<MainMenu>();
   if (!menu || !menu->may_leave) co_return true;
   co_return co_await menu->may_leave();
 }
@@ -26,18 +26,18 @@ Routine LeaveIfLetGo(std::function<Outcome()> open, FooterLight) {
 Routine ReturnHome(FooterLight) {
   const ButtonsHeld held;
   if (!co_await MayLeave()) co_return;
-  state::TutorialManager::EndWait();
-  SceneFadeManager& curtain = SceneFadeManager::Create();  // destroyed with this scene
-  co_await curtain.FadeOut(state::CommonDefine::kSceneFadeTime);
+  state::Tutorials::EndWait();
+  Curtain& curtain = Curtain::Create();  // destroyed with this scene
+  co_await curtain.Darken(state::kSceneFadeTime);
   // Usually everything is loaded before the player could read the loading screen.
   RoutineHandle patience = curtain.Start([&curtain]() -> Routine {
     co_await Seconds(0.5f);
-    curtain.FadeIn(state::CommonDefine::kSceneFadeTime);
+    curtain.Uncover(state::kSceneFadeTime);
   });
-  co_await UILoadingController::CreateLarge(nullptr).LoadNews();
+  co_await LoadingScreen::CreateLarge(nullptr).LoadNews();
   const bool is_dark = patience.IsRunning();
   patience.Stop();
-  co_await Open(ShowCafe{}, {.out = is_dark ? 0 : state::CommonDefine::kSceneFadeTime});
+  co_await Open(ShowCafe{}, {.darken = is_dark ? 0 : state::kSceneFadeTime});
 }
 
 // The routine ends with the old scene.

@@ -1,12 +1,12 @@
 #pragma once
 // Changes between the main scenes.
 
-#include "game/frame/scene_fade_manager.h"
+#include "game/frame/scene_change.h"
 #include "game/menu/screens.h"
 
 namespace game {
 
-// Whether the player may leave the scene on show: UIMainMenuController::may_leave decides, and may save
+// Whether the player may leave the scene on show: MainMenu::may_leave decides, and may save
 // first.
 RoutineOf<bool> MayLeave();
 

@@ -6,7 +6,7 @@
 #include <optional>
 
 #include "game/cards/screens.h"
-#include "game/uikit/dialogs/ui_dialog_base.h"
+#include "game/uikit/windows/window_base.h"
 
 namespace game {
 
@@ -20,7 +20,7 @@ using FooterLight = std::shared_ptr<void>;
 // --- the small menus of the buttons ---
 
 struct ShowClerkMenu {
-  static constexpr WindowLayout kLayout{"menu/SubMenuClerk"};
+  static constexpr WindowLayout kLayout{"menu/ClerkMenu"};
   FooterLight light;
   // In the clerks' scene: the open screen, and the function that replaces it by another one.
   std::optional<ClerkScreen> open = {};
@@ -28,18 +28,18 @@ struct ShowClerkMenu {
 };
 
 struct ShowShopMenu {
-  static constexpr WindowLayout kLayout{"menu/SubMenuShop"};
+  static constexpr WindowLayout kLayout{"menu/ShopMenu"};
   FooterLight light;
 };
 
 struct ShowFriendMenu {
-  static constexpr WindowLayout kLayout{"friends/SubMenuFriend"};
+  static constexpr WindowLayout kLayout{"friends/FriendMenu"};
   FooterLight light;
 };
 
 // The café's entries are disabled elsewhere.
 struct ShowInfoMenu {
-  static constexpr WindowLayout kLayout{"menu/SubMenuInfo"};
+  static constexpr WindowLayout kLayout{"menu/InfoMenu"};
   FooterLight light;
   bool is_in_cafe = true;
 };
@@ -51,21 +51,21 @@ void OpenProfile();
 
 // The player's items. Some can be used, but only in the player's own café.
 struct ShowItems {
-  static constexpr WindowLayout kLayout{"menu/ItemList"};
+  static constexpr WindowLayout kLayout{"menu/ItemsWindow"};
 };
 
 struct ShowOptions {
-  static constexpr WindowLayout kLayout{"menu/Option"};
+  static constexpr WindowLayout kLayout{"menu/OptionsWindow"};
 };
 
 // How many gems were bought, how many were free, and their sum.
 struct ShowGems {
-  static constexpr WindowLayout kLayout{"menu/GemInfo"};
+  static constexpr WindowLayout kLayout{"menu/GemsWindow"};
 };
 
 // The credits.
 struct ShowCredits {
-  static constexpr WindowLayout kLayout{"menu/Credit"};
+  static constexpr WindowLayout kLayout{"menu/CreditsWindow"};
 };
 
 // --- refills ---
@@ -75,7 +75,7 @@ void OfferHelpPoints();
 
 // Asks whether to refill all hearts for gems. Shows how many gems the player has, and the price.
 struct AskForHearts {
-  static constexpr WindowLayout kLayout{"menu/DialogYesNoStamina"};
+  static constexpr WindowLayout kLayout{"menu/HeartsWindow"};
   using Answer = bool;
   int64_t gems = 0;
   int price = 0;
@@ -86,7 +86,7 @@ struct AskForHearts {
 // The café has reached a new level. Shows a fanfare, then what is possible now, the new dishes, the level's
 // story, and the customers who come more often.
 struct ShowNewLevel {
-  static constexpr WindowLayout kLayout{"menu/LevelUp"};
+  static constexpr WindowLayout kLayout{"menu/NewLevelWindow"};
   int level = 0;
 };
 

@@ -8,9 +8,9 @@
 #include "engine/net/http.h"
 #include "engine/object/global_data.h"
 #include "engine/routine/worker.h"
-#include "game/net/net_manager.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
+#include "game/net/server_line.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "state/reply/server.h"
 
 namespace game {
@@ -65,7 +65,7 @@ struct Downloads::Run {
   }
 };
 
-Downloads* Downloads::Inst() {
+Downloads* TheDownloads() {
   return &GlobalData<Downloads>();
 }
 
@@ -82,9 +82,9 @@ RoutineOf<bool> Downloads::Work(std::shared_ptr<Run> run) {
   fetching_ = true;
   bool goes_on = given_up == given_up_;
   while (goes_on && run->done < run->files.size()) {
-    run->base = state::Server::AssetDataUrl();
+    run->base = state::Server::DownloadsUrl();
     if (!run->base.ends_with('/')) run->base += '/';
-    run->query = fmt::format("?_resource_revision={}", state::GameDataInfo::Inst().user->last_revision);
+    run->query = fmt::format("?_resource_revision={}", state::ThePlayer().user->last_revision);
     using enum Run::State;
     const auto turn = std::make_shared<std::atomic<Run::State>>(Working);
     StartWork([run, turn] { *turn = run->TakeTurn(); });
@@ -94,9 +94,9 @@ RoutineOf<bool> Downloads::Work(std::shared_ptr<Run> run) {
       if (run->progress) run->progress(run->done, run->part);
     }
     if (*turn == Fine) continue;
-    using Trouble = NetManager::Trouble;
+    using Trouble = ServerLine::Trouble;
     goes_on =
-        co_await NetManager::Inst().AskToRetry(*turn == Useless ? Trouble::UselessAnswer : Trouble::NoAnswer);
+        co_await TheServerLine().AskToRetry(*turn == Useless ? Trouble::UselessAnswer : Trouble::NoAnswer);
     if (!goes_on) ++given_up_;
   }
   fetching_ = false;

@@ -27,9 +27,6 @@ class Downloads : public Component {
   // Called with the number of finished files and the part of the next one, 0 to 1; at most once a frame.
   using Progress = std::function<void(size_t done, float part)>;
 
-  // Created by the first call; outlives all scenes.
-  static Downloads* Inst();
-
   // True after the last file, false if the player has given up. The game is then already returning to the
   // title, and calls that are still waiting return false, too.
   Outcome Fetch(std::vector<File> files, Progress progress = {});
@@ -42,5 +39,8 @@ class Downloads : public Component {
   int given_up_ = 0;  // how often
   bool fetching_ = false;
 };
+
+// Created by the first call; outlives all scenes.
+Downloads* TheDownloads();
 
 }  // namespace game

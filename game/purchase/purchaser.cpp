@@ -5,25 +5,25 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "game/api/purchaser_api.h"
-#include "game/net/analytics_controller.h"
-#include "game/uikit/dialogs/answers.h"
+#include "game/net/analytics.h"
+#include "game/uikit/windows/answers.h"
 #include "state/player/push_registration.h"
-#include "state/purchase/product_data.h"
+#include "state/purchase/gem_offer.h"
 #include "wire/result_codes.h"
 #include "wire/structures/master_shop.h"
 
 namespace game {
 namespace {
 
-using wire::ResponseCodeDefine::ResponseCode;
+using wire::ResponseCode;
 
 // Asks the store's question. After a yes, the overlay for requests stays on the screen.
 api::Outcome AskPlayer(Store::Product product, int money, std::function<void(bool)> answer) {
   const std::string question =
       fmt::format("{}を\n{}で買いますか？\n\nごっこのおこづかい：{}円\nほんもののお金は、かかりません。",
                   product.title, product.PriceText(), base::WithCommas(money));
-  const bool yes = co_await SaysYes(UIDialogYesNo::Open(question));
-  NetManager::Inst().DisplayTransmitWheel(yes);
+  const bool yes = co_await SaysYes(YesNoWindow::Open(question));
+  TheServerLine().ShowRequestCup(yes);
   answer(yes);
   co_return yes;
 }
@@ -34,9 +34,9 @@ COMPONENT(Purchaser)
 
 void Purchaser::Open(const std::vector<const wire::PurchaseProduct*>& packs) {
   store_ = GetOrAdd<Store>();
-  store_->didOpen = Guard(this, [this](bool fine) { is_open_ = fine; });
-  store_->didBuy = Bind(this, &Purchaser::TakeSold);
-  store_->didFail = Guard(this, [this](const std::string&, Failure reason) { failure_ = reason; });
+  store_->did_open = Guard(this, [this](bool fine) { is_open_ = fine; });
+  store_->did_buy = Bind(this, &Purchaser::TakeSold);
+  store_->did_fail = Guard(this, [this](const std::string&, Failure reason) { failure_ = reason; });
   store_->ask = AskPlayer;
   std::vector<Store::Product> products;
   for (const auto* pack : packs)
@@ -75,7 +75,7 @@ RoutineOf<Purchaser::Result> Purchaser::Buy(std::string id, wire::Id<wire::Event
   store_->Buy(id);
   co_await Until([this] { return sold_ || failure_; });
   is_buying_ = false;
-  NetManager::Inst().DisplayTransmitWheel(false);
+  TheServerLine().ShowRequestCup(false);
   if (failure_) co_return Result{.failure = failure_};
   co_return co_await Credit(*sold_, event);
 }
@@ -87,7 +87,7 @@ RoutineOf<Purchaser::Result> Purchaser::Credit(Store::Purchase purchase, wire::I
     store_->Confirm(purchase.transaction);
   if (const Store::Product* product = Find(purchase.product); product && result.purchase) {
     state::PushRegistration::SendEvent("Purchase", product->yen);
-    AnalyticsController::SendPurchase(product->id, product->yen, "JPY");
+    Analytics::SendPurchase(product->id, product->yen, "JPY");
   }
   co_return result;
 }

@@ -5,18 +5,18 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_chain_line.h"
-#include "game/puzzle/puzzle_food_creator.h"
+#include "game/puzzle/puzzle_food_pool.h"
+#include "game/puzzle/puzzle_hud.h"
 #include "game/puzzle/puzzle_skill.h"
-#include "game/puzzle/puzzle_view.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/sound/cue_sounds.h"
 #include "state/common/random.h"
-#include "state/cooking/food_data.h"
+#include "state/cooking/food.h"
 #include "state/puzzle/puzzle_chain.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
 
 namespace game {
 
-using namespace state::PuzzleDefine;
+using namespace state::PuzzleRules;
 
 namespace {
 
@@ -24,16 +24,15 @@ namespace {
 void PlayNote(size_t length) {
   constexpr size_t kNotes = 12;
   const std::string cue(ToFileName(SePuzzle::ConnectFood));
-  CueSoundManager::Inst().PlaySe(
-      GetCueSheetName(SePuzzle::ConnectFood),
-      length < 2 ? cue : fmt::format("{}.step{:02}", cue, std::min(length, kNotes)), false);
+  TheCueSounds().PlaySe(GetCueSheetName(SePuzzle::ConnectFood),
+                        length < 2 ? cue : fmt::format("{}.step{:02}", cue, std::min(length, kNotes)), false);
 }
 
 }  // namespace
 
 COMPONENT(PuzzleBoard)
 
-void PuzzleBoard::Init(state::PuzzleModel game) {
+void PuzzleBoard::Init(state::Puzzle game) {
   model_ = std::move(game);
   skill_ = &PuzzleSkill::Create(*this);
   std::vector<wire::Id<wire::Vege>> pictures{kBombId};
@@ -89,7 +88,7 @@ void PuzzleBoard::SetHeld(bool on) {
   };
   hold(model_.pieces);
   hold(model_.held_by_gimmicks);
-  for (const state::PuzzleModel::Batch& batch : model_.leaving) hold(batch.foods);
+  for (const state::Puzzle::Batch& batch : model_.leaving) hold(batch.foods);
   model_.ForEachGimmick([on](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
 }
 
@@ -128,9 +127,9 @@ state::Taken PuzzleBoard::EndChain(const state::LetGo& how) {
     for (const state::Piece& food : model_.leaving[i].foods) Foods_->Of(*food).SetColour({1, 1, 1, 0.5f});
   }
   Line_->Finish(taken, static_cast<float>(taken.pieces) * GetRemoveTime());
-  if (!taken.grown.empty()) Foods_->Of(*taken.last).SetDot(UIFoodObject::Dot::Gem);
+  if (!taken.grown.empty()) Foods_->Of(*taken.last).SetDot(PuzzleFood::Dot::Gem);
   for (const state::Piece& food : taken.grown) Foods_->Of(*food).SetPlus(food->plus);
-  if (taken.has_blast) CueSoundManager::Inst().PlaySe(SePuzzle::BombExplosion);
+  if (taken.has_blast) TheCueSounds().PlaySe(SePuzzle::BombExplosion);
   if (model_.IsFever()) {
     combo_timer_.Reset();
   } else if (model_.IsRunning()) {
@@ -148,12 +147,12 @@ void PuzzleBoard::ShowDents() {
   for (const state::Piece& food : model_.pieces) {
     const bool is_dented =
         food->IsFood() &&
-        food->data.food_hp < model_.food_kinds[static_cast<size_t>(food->kind)]->puzzle_data.food_hp;
-    UIFoodObject& widget = Foods_->Of(*food);
+        food->rules.food_hp < model_.food_kinds[static_cast<size_t>(food->kind)]->piece_rules.food_hp;
+    PuzzleFood& widget = Foods_->Of(*food);
     has_cracked |= is_dented && !widget.IsDented();
     widget.SetDent(is_dented);
   }
-  if (has_cracked) CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectStuck);
+  if (has_cracked) TheCueSounds().PlaySe(SePuzzle::SkillEffectStuck);
 }
 
 // --- off the board ---
@@ -172,11 +171,11 @@ void PuzzleBoard::RemoveFoodUpdate() {
     return;
   }
   HideHint();
-  const state::PuzzleModel::Batch& batch = model_.leaving.front();
+  const state::Puzzle::Batch& batch = model_.leaving.front();
   if (batch.pace == Pace::Stop || !food_remove_timer_.Tick()) return;
   const size_t count = batch.pace == Pace::HurryUp ? batch.foods.size() : 1;
   const bool is_blast = batch.foods.front()->IsBomb();
-  if (count > 1 || !is_blast) CueSoundManager::Inst().PlaySe(SePuzzle::HarvestFood);
+  if (count > 1 || !is_blast) TheCueSounds().PlaySe(SePuzzle::HarvestFood);
   for (size_t i = 0; i < count; ++i) TakeOff();
   food_remove_timer_.Set(GetRemoveTime());
 }
@@ -184,9 +183,9 @@ void PuzzleBoard::RemoveFoodUpdate() {
 void PuzzleBoard::TakeOff() {
   const state::Piece next = model_.leaving.front().foods.front();
   if (next->gimmick) next->gimmick->PieceIsTaken(next);
-  const state::PuzzleModel::Harvest harvest = model_.TakeNextOff(skill_->FillsGauge());
+  const state::Puzzle::Harvest harvest = model_.TakeNextOff(skill_->FillsGauge());
 
-  UIFoodObject& food = Foods_->Of(*next);
+  PuzzleFood& food = Foods_->Of(*next);
   if (next->IsBomb()) {
     Object& blast = Instantiate("puzzle/BlastEffect", &View_->EffectPanel());
     const float scale = next->bomb_distance / kNeighbourDistance;
@@ -196,10 +195,10 @@ void PuzzleBoard::TakeOff() {
     Foods_->AddFoodVanish(food.Place());
   }
   food.FlyAway(View_->TargetOf(harvest.is_main_food),
-               Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, next->slot));
+               Bind(Foods_.get(), &PuzzleFoodPool::RemoveObject, next->slot));
   if (harvest.fills_skill) {
     View_->ShowSkillReady(true);
-    CueSoundManager::Inst().PlaySe(SePuzzle::SkillEnable);
+    TheCueSounds().PlaySe(SePuzzle::SkillEnable);
     skill_->RunSkill(SkillTiming::Passive);
   }
   View_->ShowSkillGauge();
@@ -215,12 +214,12 @@ void PuzzleBoard::GiveFoodToGimmick(const state::Piece& food) {
   model_.GiveToGimmick(food);
   Foods_->Of(*food).SetColour({});
   if (std::erase(model_.chain, food) > 0) model_.HasChain() ? Line_->Show(model_) : Line_->Remove();
-  CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectBombParamForFood);
+  TheCueSounds().PlaySe(SePuzzle::SkillEffectBombParamForFood);
 }
 
 void PuzzleBoard::LetGimmickFoodVanish(const state::Piece& food) {
   model_.TakeFromGimmick(food);
-  Foods_->Of(*food).Vanish(Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, food->slot));
+  Foods_->Of(*food).Vanish(Bind(Foods_.get(), &PuzzleFoodPool::RemoveObject, food->slot));
   DropFoods(1);
 }
 
@@ -228,9 +227,9 @@ void PuzzleBoard::FindMainFood(Vec2 place, int count) {
   model_.FindMainFood(count);
   View_->ShowFoundMainFoods();
   const size_t slot = Foods_->CreateObject(model_.main_food_id);
-  UIFoodObject& food = Foods_->At(slot);
+  PuzzleFood& food = Foods_->At(slot);
   food.object().SetPosition(place);
-  food.ShowAndFlyAway(View_->TargetOf(true), Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, slot));
+  food.ShowAndFlyAway(View_->TargetOf(true), Bind(Foods_.get(), &PuzzleFoodPool::RemoveObject, slot));
 }
 
 // --- onto the board ---
@@ -253,8 +252,7 @@ void PuzzleBoard::DropUpdate() {
       DropBomb();
       continue;
     }
-    const int kind =
-        skill_->KindToDrop(static_cast<int>(state::Random::Inst().Below(model_.food_kinds.size())));
+    const int kind = skill_->KindToDrop(static_cast<int>(state::TheRandom().Below(model_.food_kinds.size())));
     const auto id = model_.food_kinds[static_cast<size_t>(kind)]->puzzle_food_id;
     const state::Piece food = model_.AddFood(kind, Foods_->CreateObject(id));
     food->place = Foods_->Of(*food).Place();
@@ -270,7 +268,7 @@ state::Piece PuzzleBoard::DropBomb(float distance) {
 
 state::Piece PuzzleBoard::DropSeed(PicturePtr picture) {
   const state::Piece seed = model_.AddSeed(Foods_->CreateObject(kBombId));
-  UIFoodObject& widget = Foods_->Of(*seed);
+  PuzzleFood& widget = Foods_->Of(*seed);
   widget.ShowPicture(std::move(picture));
   seed->place = widget.Place();
   return seed;
@@ -283,17 +281,17 @@ void PuzzleBoard::MakeLarge(const state::Piece& food) {
 void PuzzleBoard::ChangeFood(const state::Piece& food, int kind) {
   if (food->kind == kind) return;
   model_.ChangeFood(*food, kind);
-  UIFoodObject& widget = Foods_->Of(*food);
-  widget.ChangeFood(food->data.drop_id);
+  PuzzleFood& widget = Foods_->Of(*food);
+  widget.ChangeFood(food->rules.drop_id);
   widget.SetDent(false);
 }
 
 void PuzzleBoard::ChangeToBomb(const state::Piece& food, float distance) {
-  *food = {.data = state::PuzzleFoodData::Bomb(),
+  *food = {.rules = state::PieceRules::Bomb(),
            .bomb_distance = distance,
            .slot = food->slot,
            .place = food->place};
-  UIFoodObject& widget = Foods_->Of(*food);
+  PuzzleFood& widget = Foods_->Of(*food);
   widget.ChangeFood(kBombId);
   widget.SetPlus(0);
   widget.SetDent(false);
@@ -305,13 +303,13 @@ void PuzzleBoard::OnButtonFan() {
   constexpr float kInTheAir = 0.8f;
   if (!model_.IsPlaying() || stir_timer_.IsRunning()) return;
   stir_timer_.Set(kInTheAir);
-  CueSoundManager::Inst().PlaySe(SePuzzle::FanButton);
+  TheCueSounds().PlaySe(SePuzzle::FanButton);
   FoodFan();
 }
 
 void PuzzleBoard::FoodFan() {
   HideHint();
-  state::Random& random = state::Random::Inst();
+  state::Random& random = state::TheRandom();
   for (const state::Piece& food : model_.pieces) {
     const Vec2 push{static_cast<float>(random.Below(4)) - 2, static_cast<float>(random.Below(3)) + 2};
     Foods_->Of(*food).SetFan(push, -5);

@@ -10,29 +10,29 @@
 namespace game {
 
 class PuzzleChainLine;
-class PuzzleFoodCreator;
+class PuzzleFoodPool;
+class PuzzleHud;
 class PuzzleSkillBase;
-class PuzzleView;
 
 // Foods fall, are linked and fly away; this also handles combos, fever, hints and the partner's skill. The
-// finger, skills and gimmicks change the board through these functions. The state is in the PuzzleModel.
-// PuzzleController starts and ends the game.
+// finger, skills and gimmicks change the board through these functions. The state is in the Puzzle.
+// PuzzleGame starts and ends the game.
 class PuzzleBoard : public Component {
  public:
   // The board that a component belongs to.
   static PuzzleBoard& Of(const Component& part) { return *part.object().GetAbove<PuzzleBoard>(); }
 
   // Sets up a new game, before the screen is visible.
-  void Init(state::PuzzleModel game);
-  state::PuzzleModel& model() { return model_; }
-  PuzzleView& View() const { return *View_; }
-  PuzzleFoodCreator& Foods() const { return *Foods_; }
+  void Init(state::Puzzle game);
+  state::Puzzle& model() { return model_; }
+  PuzzleHud& View() const { return *View_; }
+  PuzzleFoodPool& Foods() const { return *Foods_; }
   PuzzleChainLine& Line() const { return *Line_; }
   PuzzleSkillBase& Skill() const { return *skill_; }
 
   // Pauses foods, gauges, gimmicks, the clock and the finger until all returned objects are released.
   [[nodiscard]] std::shared_ptr<void> Hold();
-  // Updates everything that changes by itself. PuzzleController calls it once a frame.
+  // Updates everything that changes by itself. PuzzleGame calls it once a frame.
   void Step();
   // Ends fever, hints and combos, when time is up.
   void StopPlay();
@@ -58,7 +58,7 @@ class PuzzleBoard : public Component {
   // Lets this many foods fall, as far as there is room.
   void DropFoods(int count);
   // Lets a bomb fall; `distance`: how far it reaches.
-  state::Piece DropBomb(float distance = state::PuzzleDefine::kNeighbourDistance);
+  state::Piece DropBomb(float distance = state::PuzzleRules::kNeighbourDistance);
   // Lets a seed with this picture fall.
   state::Piece DropSeed(PicturePtr picture);
   // Turn a piece into a large one, into another food (`kind`: PuzzlePiece::kind), or into a bomb.
@@ -107,11 +107,11 @@ class PuzzleBoard : public Component {
   void GuideTimerUpdate();
   void SetGuide(bool fan_if_none);
 
-  FIELDS(Ref<PuzzleView>, View_);
-  FIELDS(Ref<PuzzleFoodCreator>, Foods_);
+  FIELDS(Ref<PuzzleHud>, View_);
+  FIELDS(Ref<PuzzleFoodPool>, Foods_);
   FIELDS(Ref<PuzzleChainLine>, Line_);
 
-  state::PuzzleModel model_;
+  state::Puzzle model_;
   Ref<PuzzleSkillBase> skill_;
   std::shared_ptr<void> cut_in_;  // holds the board
 

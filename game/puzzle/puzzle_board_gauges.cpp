@@ -1,15 +1,15 @@
 // Time, fever, combos and hints of the puzzle, and the partner's skill.
 
 #include "game/puzzle/puzzle_board.h"
+#include "game/puzzle/puzzle_hud.h"
 #include "game/puzzle/puzzle_skill_base.h"
-#include "game/puzzle/puzzle_view.h"
-#include "game/sound/cue_sound_manager.h"
-#include "state/cards/card_data.h"
+#include "game/sound/cue_sounds.h"
+#include "state/cards/card.h"
 #include "state/puzzle/puzzle_chain.h"
 
 namespace game {
 
-using namespace state::PuzzleDefine;
+using namespace state::PuzzleRules;
 
 // --- time ---
 
@@ -58,7 +58,7 @@ void PuzzleBoard::FeverStart() {
   View_->DarkenBoard(true);
   fever_timer_.Set(model_.fever_time);
   combo_timer_.Reset();
-  CueSoundManager::Inst().PlayBgmOnBeat(Bgm::PuzzleFever);
+  TheCueSounds().PlayBgmOnBeat(Bgm::PuzzleFever);
 }
 
 void PuzzleBoard::FeverEnd() {
@@ -68,7 +68,7 @@ void PuzzleBoard::FeverEnd() {
   View_->ShowFeverEffect(false);
   ResetBackgroundColour();
   if (model_.combo_counter > 0) combo_timer_.Set(ComboTime(model_.combo_counter));
-  CueSoundManager::Inst().PlayBgmOnBeat(Bgm::Puzzle);
+  TheCueSounds().PlayBgmOnBeat(Bgm::Puzzle);
 }
 
 void PuzzleBoard::FeverUpdate() {
@@ -101,8 +101,8 @@ void PuzzleBoard::OnSkillRun() {
   View_->ShowSkillBackEffect(skill_->BackEffect());
   View_->ShowSkillGauge();
   if (const std::string cue = skill_->CutInSound(); !cue.empty())
-    CueSoundManager::Inst().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), cue, false);
-  CharacterVoiceManager::PlayPuzzleSkillVoice(model_.card->card_id);
+    TheCueSounds().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), cue, false);
+  CharacterVoices::PlayPuzzleSkillVoice(model_.card->card_id);
 }
 
 void PuzzleBoard::SkillCutInEnd() {
@@ -115,8 +115,8 @@ void PuzzleBoard::AutoSkillRun() {
   model_.ResetSkillCount();
   View_->ShowSkillReady(false);
   View_->ShowSkillGauge();
-  CueSoundManager::Inst().PlaySe(SePuzzle::SkillCutIn);
-  CharacterVoiceManager::PlayPuzzleSkillVoice(model_.card->card_id);
+  TheCueSounds().PlaySe(SePuzzle::SkillCutIn);
+  CharacterVoices::PlayPuzzleSkillVoice(model_.card->card_id);
 }
 
 void PuzzleBoard::SkillEndCallback() {

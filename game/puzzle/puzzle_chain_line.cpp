@@ -4,24 +4,24 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/puzzle/puzzle_food_creator.h"
-#include "game/puzzle/ui_connections_count.h"
+#include "game/puzzle/chain_count.h"
+#include "game/puzzle/puzzle_food_pool.h"
 
 namespace game {
 
-using Dot = UIFoodObject::Dot;
+using Dot = PuzzleFood::Dot;
 
 COMPONENT(PuzzleChainLine)
 
-void PuzzleChainLine::Show(const state::PuzzleModel& model) {
+void PuzzleChainLine::Show(const state::Puzzle& model) {
   RemoveLine();
   const state::Pieces& chain = model.chain;
   const int count = state::CountItems(model.chain);
   for (size_t i = 1; i < chain.size(); ++i) Join(chain[i - 1], chain[i]);
   if (chain.size() > 1 && count >= model.food_big_chain_count) Foods_->Of(*chain.back()).SetDot(Dot::Gem);
-  if (!number_) number_ = InstantiateAs<UIConnectionsCount>("puzzle/ConnectionsCount", Things_.get());
+  if (!number_) number_ = InstantiateAs<ChainCount>("puzzle/ChainCount", Things_.get());
   // Beside the last piece or, at the right edge, over it.
-  constexpr float kSize = state::PuzzleDefine::kPieceSize, kBeside = 0.6f * kSize;
+  constexpr float kSize = state::PuzzleRules::kPieceSize, kBeside = 0.6f * kSize;
   const Vec2 last = chain.back()->place;
   number_->SetCountAndPos(count, last + Vec2{last.x > 320 - kSize ? 0 : kBeside, kBeside});
 }
@@ -32,7 +32,7 @@ void PuzzleChainLine::Join(const state::Piece& from, const state::Piece& to) {
 }
 
 void PuzzleChainLine::ShowCount(int count, Vec2 place, float seconds) {
-  auto* number = InstantiateAs<UIConnectionsCount>("puzzle/ConnectionsCount", Things_.get());
+  auto* number = InstantiateAs<ChainCount>("puzzle/ChainCount", Things_.get());
   number->SetCountAndPos(count, place);
   number->SetLastEffect(seconds);
 }

@@ -7,13 +7,13 @@
 
 namespace game {
 
-class PuzzleFoodCreator;
-class UIConnectionsCount;
+class ChainCount;
+class PuzzleFoodPool;
 
 class PuzzleChainLine : public Component {
  public:
   // Updates it after a piece was added or removed.
-  void Show(const state::PuzzleModel& model);
+  void Show(const state::Puzzle& model);
   // Extends the line from one food to another, without a finger.
   void Join(const state::Piece& from, const state::Piece& to);
   // Removes the line, the dots and the number.
@@ -29,14 +29,14 @@ class PuzzleChainLine : public Component {
  private:
   void RemoveLine();
 
-  FIELDS(Ref<PuzzleFoodCreator>, Foods_);
+  FIELDS(Ref<PuzzleFoodPool>, Foods_);
   FIELDS(Ref<Object>, Things_);  // the parent of the line
   struct Link {
     state::Piece from, to;
   };
   std::vector<Link> links_;
   std::vector<Ref<Sprite>> pictures_;  // of the links; reused
-  Ref<UIConnectionsCount> number_;
+  Ref<ChainCount> number_;
 };
 
 }  // namespace game

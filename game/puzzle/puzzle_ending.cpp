@@ -6,39 +6,39 @@
 #include "engine/object/clock.h"
 #include "engine/ui/layouts.h"
 #include "game/api/puzzle_api.h"
-#include "game/frame/life_cycle_manager.h"
-#include "game/frame/touch_effect_control.h"
-#include "game/puzzle/puzzle_controller.h"
-#include "game/puzzle/puzzle_view.h"
-#include "game/puzzle/ui_bonus_banner.h"
-#include "game/puzzle/ui_item_bonus.h"
-#include "game/sound/cue_sound_manager.h"
-#include "state/common/debug_info.h"
-#include "state/player/game_data_info.h"
+#include "game/frame/life_cycle.h"
+#include "game/frame/tap_sparkle.h"
+#include "game/puzzle/bonus_banner.h"
+#include "game/puzzle/item_score.h"
+#include "game/puzzle/puzzle_game.h"
+#include "game/puzzle/puzzle_hud.h"
+#include "game/sound/cue_sounds.h"
+#include "state/common/debug.h"
+#include "state/player/player.h"
+#include "state/puzzle/finished_puzzle.h"
 #include "state/puzzle/puzzle_bonus.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
 #include "state/puzzle/puzzle_report.h"
-#include "state/puzzle/puzzle_result_model.h"
-#include "state/puzzle/puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stages.h"
 #include "state/story/tutorial_steps.h"
 
 namespace game {
 
-using namespace state::PuzzleDefine;
-using Phase = state::PuzzleModel::Phase;
+using namespace state::PuzzleRules;
+using Phase = state::Puzzle::Phase;
 
-void PuzzleController::GameEnd() {
+void PuzzleGame::GameEnd() {
   model().phase = Phase::Bonuses;
   Board_->StopPlay();
   StopGimmicks(state::GimmickEnd::TimeUp);
-  if (auto* sparkle = TouchEffectControl::Inst()) sparkle->ActiveEffect();
+  if (auto* sparkle = TheTapSparkle()) sparkle->SwitchOn();
   hears_leaving_ = nullptr;
   Start(Ending());
 }
 
-Routine PuzzleController::Ending() {
-  CueSoundManager::Inst().Stop();
-  CueSoundManager::Inst().PlaySe(SePuzzle::TimeUp);
+Routine PuzzleGame::Ending() {
+  TheCueSounds().Stop();
+  TheCueSounds().PlaySe(SePuzzle::TimeUp);
   co_await View_->ShowTimeUp();
   const RoutineHandle hurry = Start(Hurry());
   co_await LastBonus();
@@ -49,12 +49,12 @@ Routine PuzzleController::Ending() {
   StopGimmicks(state::GimmickEnd::GameOver);
   model().phase = Phase::Over;
   pause_ = Board_->Hold();
-  if (auto* step = state::TutorialManager::Running<state::FoodAndPuzzleStep>())
+  if (auto* step = state::Tutorials::Running<state::FoodAndPuzzleStep>())
     step->progress = state::FoodAndPuzzleStep::Progress::Over;
   co_await Report();
 }
 
-void PuzzleController::StopGimmicks(state::GimmickEnd why) {
+void PuzzleGame::StopGimmicks(state::GimmickEnd why) {
   const bool is_over = why == state::GimmickEnd::GameOver;
   model().ForEachGimmick([why](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(why); });
   if (is_over) model().gimmicks.clear();
@@ -65,7 +65,7 @@ void PuzzleController::StopGimmicks(state::GimmickEnd why) {
 }
 
 // After a touch, time runs faster until the bonuses are over.
-Routine PuzzleController::Hurry() {
+Routine PuzzleGame::Hurry() {
   View_->ShowHurry(true);
   co_await Until([] {
     return std::ranges::any_of(TheInput().touches(),
@@ -79,12 +79,12 @@ Routine PuzzleController::Hurry() {
   co_await Until([this] { return model().phase == Phase::Over; });
 }
 
-Routine PuzzleController::AllGone() {
+Routine PuzzleGame::AllGone() {
   co_await Until([this] { return model().leaving.empty(); });
 }
 
 // Explodes all bombs that are left, one after the other. Before each, shows what it will remove.
-Routine PuzzleController::LastBonus() {
+Routine PuzzleGame::LastBonus() {
   co_await View_->LastBonus().Appear();
   for (state::Pieces bombs = model().GetBombs(); !bombs.empty(); bombs = model().GetBombs()) {
     const state::Piece bomb = bombs.front();
@@ -102,7 +102,7 @@ Routine PuzzleController::LastBonus() {
   co_await View_->LastBonus().TurnAway();
 }
 
-Routine PuzzleController::PlayerBonus() {
+Routine PuzzleGame::PlayerBonus() {
   co_await View_->PlayerBonus().Appear();
   const state::Pieces foods = state::GetPartnerBonus(model());
   if (foods.empty()) co_return;
@@ -115,7 +115,7 @@ Routine PuzzleController::PlayerBonus() {
 }
 
 // An item may add to the score.
-Routine PuzzleController::ItemBonus() {
+Routine PuzzleGame::ItemBonus() {
   const int64_t bonus = state::GetItemBonus(model(), model().score);
   if (bonus == 0) {
     co_await View_->PlayerBonus().Leave();
@@ -123,21 +123,21 @@ Routine PuzzleController::ItemBonus() {
   }
   co_await View_->PlayerBonus().TurnAway();
   co_await View_->ItemBonus().Appear();
-  co_await InstantiateAs<UIItemBonus>("puzzle/ItemBonus", &View_->GamePanel())->Run(bonus);
+  co_await InstantiateAs<ItemScore>("puzzle/ItemScore", &View_->GamePanel())->Run(bonus);
   model().score += bonus;
   View_->ShowScore();
   co_await View_->ItemBonus().Leave();
 }
 
-Routine PuzzleController::Report() {
-  state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
+Routine PuzzleGame::Report() {
+  state::PuzzleStages& stages = *state::ThePlayer().stages;
   const wire::RequestPuzzleResult report = state::ReportOf(model(), stages.puzzle_character_id);
   std::shared_ptr<wire::ResponsePuzzleResult> reply;
-  if (!state::ModeInfo::is_debug) reply = co_await PuzzleApi::Result(report);
+  if (!state::Debug::is_test_game) reply = co_await PuzzleApi::Result(report);
   const bool is_high_score = reply && reply->_before_high_score < report._score;
   if (is_high_score) stages.SetStageHighScore(model().stage_id, report._score);
-  LifeCycleManager::Inst().is_playing_puzzle = false;
-  CueSoundManager::Inst().PlayBgm(Bgm::StageSelect);
+  TheLifeCycle().is_playing_puzzle = false;
+  TheCueSounds().PlayBgm(Bgm::StageSelect);
   did_finish({.stage_id = model().stage_id,
               .score = model().score,
               .combo_max = model().combo_max,

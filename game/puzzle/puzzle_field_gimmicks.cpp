@@ -8,8 +8,8 @@
 #include "game/assets/asset_template.h"
 #include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_gimmick.h"
-#include "game/puzzle/puzzle_view.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/puzzle/puzzle_hud.h"
+#include "game/sound/cue_sounds.h"
 #include "state/common/random.h"
 
 namespace game {
@@ -29,7 +29,7 @@ class PuzzleGimmickStone final : public PuzzleFieldGimmick {
   void GimmickStart() override { SetNextStones(); }
   bool GimmickStop(state::GimmickEnd why) override;
   bool IsHitByBomb(const state::PuzzlePiece& bomb) override;
-  int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::StoneScore; }
+  int64_t GetGimmickScore() const override { return wire::values::PuzzleGimmickAttackScore::StoneScore; }
   void OnFrame(float delta) override;
 
  private:
@@ -45,9 +45,7 @@ class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
   void GimmickStart() override { next_.Set(5); }
   bool GimmickStop(state::GimmickEnd why) override;
   bool IsHitByBomb(const state::PuzzlePiece& bomb) override;
-  int64_t GetGimmickScore() const override {
-    return wire::ValueDefine::PuzzleGimmickAttackScore::MushroomScore;
-  }
+  int64_t GetGimmickScore() const override { return wire::values::PuzzleGimmickAttackScore::MushroomScore; }
   void OnFrame(float delta) override;
 
  private:
@@ -66,9 +64,7 @@ class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
   void GimmickStart() override { SetFirstPos(); }
   bool GimmickStop(state::GimmickEnd why) override;
   bool IsHitByBomb(const state::PuzzlePiece& bomb) override;
-  int64_t GetGimmickScore() const override {
-    return wire::ValueDefine::PuzzleGimmickAttackScore::CycloneScore;
-  }
+  int64_t GetGimmickScore() const override { return wire::values::PuzzleGimmickAttackScore::CycloneScore; }
   // It has reached a corner.
   HANDLER(SetNextIndexPos);
 
@@ -94,8 +90,7 @@ bool PuzzleFieldGimmick::IsHit(const Object& target, const state::PuzzlePiece& b
 void PuzzleFieldGimmick::ShowHit(const Object& target) {
   static const std::string kPop = "skill/skill00000200/skill00000200_foodnext";
   Start([this, place = target.WorldPosition()]() -> Routine {
-    const AssetRef pop =
-        co_await AssetBundleManager::Inst()->GetAssetBundle(kPop, AssetBundleDefine::AssetType::Puzzle);
+    const AssetRef pop = co_await TheAssetBundles()->GetAssetBundle(kPop, ArtKinds::AssetType::Puzzle);
     if (pop) InstantiateAsset(pop, kPop, &board().View().EffectPanel()).SetWorldPosition(place);
   });
 }
@@ -111,7 +106,7 @@ void PuzzleGimmickStone::SetNextStones() {
     ObjectStone_[i]->SetActive(false);
   }
   for (int i = 0; i < 2 && !hidden.empty(); ++i) {
-    const size_t lot = state::Random::Inst().Below(hidden.size()), stone = hidden[lot];
+    const size_t lot = state::TheRandom().Below(hidden.size()), stone = hidden[lot];
     hidden.erase(hidden.begin() + static_cast<ptrdiff_t>(lot));
     ObjectAttackPoint_[stone]->SetActive(false);  // it can't be hit while it rises
     ObjectAttackSprite_[stone]->SetActive(true);
@@ -125,7 +120,7 @@ void PuzzleGimmickStone::OnFrame(float) {
   if (next_.Tick()) SetNextStones();
   if (!rising_.Tick()) return;
   for (const auto& target : ObjectAttackPoint_) target->SetActive(true);
-  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockElevation);
+  TheCueSounds().PlaySe(SePuzzle::GimmickRockElevation);
 }
 
 bool PuzzleGimmickStone::IsHitByBomb(const state::PuzzlePiece& bomb) {
@@ -137,7 +132,7 @@ bool PuzzleGimmickStone::IsHitByBomb(const state::PuzzlePiece& bomb) {
     ShowHit(*ObjectAttackPoint_[i]);
     ObjectAttackPoint_[i]->SetActive(false);
     ObjectAttackSprite_[i]->SetActive(false);
-    CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockDisappear);
+    TheCueSounds().PlaySe(SePuzzle::GimmickRockDisappear);
   }
   return is_hit;
 }
@@ -172,12 +167,12 @@ void PuzzleGimmickMushroom::ComeUp() {
   for (size_t i = 0; i < ObjectStone_.size(); ++i) {
     if (!ObjectStone_[i]->IsActiveItself()) hidden.push_back(i);
   }
-  up_ = hidden[state::Random::Inst().Below(hidden.size())];
+  up_ = hidden[state::TheRandom().Below(hidden.size())];
   AnimatorStone_[*up_]->SetNumber("ToFinish", 0);
   ObjectStone_[*up_]->SetActive(true);
   ObjectAttackPoint_[*up_]->SetActive(true);
   stay_.Set(10);
-  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickMushroomAppear);
+  TheCueSounds().PlaySe(SePuzzle::GimmickMushroomAppear);
 }
 
 bool PuzzleGimmickMushroom::IsHitByBomb(const state::PuzzlePiece& bomb) {
@@ -188,7 +183,7 @@ bool PuzzleGimmickMushroom::IsHitByBomb(const state::PuzzlePiece& bomb) {
     is_hit = true;
     ObjectAttackPoint_[i]->SetActive(false);
     AnimatorStone_[i]->SetNumber("ToFinish", 2);
-    CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockDisappear);
+    TheCueSounds().PlaySe(SePuzzle::GimmickRockDisappear);
   }
   return is_hit;
 }
@@ -204,7 +199,7 @@ bool PuzzleGimmickMushroom::GimmickStop(state::GimmickEnd) {
 COMPONENT(PuzzleGimmickCyclone)
 
 void PuzzleGimmickCyclone::SetFirstPos() {
-  corner_ = state::Random::Inst().Below(4);
+  corner_ = state::TheRandom().Below(4);
   ObjectCyclone_->SetActive(true);
   SetNextIndexPos();
 }
@@ -227,7 +222,7 @@ bool PuzzleGimmickCyclone::IsHitByBomb(const state::PuzzlePiece& bomb) {
   ShowHit(*ObjectCyclone_);
   ObjectCyclone_->SetActive(false);
   away_.Set(kAway);
-  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickVortexDisappear);
+  TheCueSounds().PlaySe(SePuzzle::GimmickVortexDisappear);
   return true;
 }
 

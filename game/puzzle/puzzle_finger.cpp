@@ -5,13 +5,13 @@
 #include "engine/draw/camera.h"
 #include "engine/ui/touches.h"
 #include "game/puzzle/puzzle_board.h"
-#include "game/puzzle/puzzle_food_creator.h"
+#include "game/puzzle/puzzle_food_pool.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "state/puzzle/puzzle_chain.h"
 
 namespace game {
 
-using Phase = engine::Touch::Phase;
+using TouchPhase = engine::Touch::Phase;
 
 void PuzzleFinger::Step(PuzzleBoard& board) {
   const auto place_of = [view = Camera::ViewOf(board.object()), middle = board.object().WorldPosition().xy()](
@@ -28,13 +28,13 @@ void PuzzleFinger::Step(PuzzleBoard& board) {
         Drag(board, state::GetTouchedPiece(board.model(), place_));
       }
     }
-    if (!followed || followed->phase == Phase::Ended || followed->phase == Phase::Cancelled)
+    if (!followed || followed->phase == TouchPhase::Ended || followed->phase == TouchPhase::Cancelled)
       finger_ = std::nullopt;
   }
   if (!finger_ && board.model().HasChain()) Release(board);
   for (const engine::Touch& touch : TheInput().touches()) {
     if (board.model().HasChain()) return;
-    if (touch.phase != Phase::Began || Touches::AreaAt(touch.position)) continue;
+    if (touch.phase != TouchPhase::Began || Touches::AreaAt(touch.position)) continue;
     finger_ = touch.finger;
     place_ = place_of(touch);
     Touch(board, state::GetTouchedPiece(board.model(), place_));
@@ -61,7 +61,7 @@ void PuzzleFinger::Drag(PuzzleBoard& board, const state::Piece& food) {
 void PuzzleFinger::Release(PuzzleBoard& board) {
   const state::Piece last = board.model().chain.back();
   if (!board.CanTouch() || board.Skill().RunSkill(SkillTiming::TouchReleaseCall, last)) return;
-  const bool is_on_it = (place_ - last->place).Length() < state::PuzzleDefine::kReleaseDistance;
+  const bool is_on_it = (place_ - last->place).Length() < state::PuzzleRules::kReleaseDistance;
   board.EndChain({.is_on_last = is_on_it});
 }
 

@@ -13,7 +13,7 @@ PuzzleBoard& PuzzleGimmick::board() const {
 }
 
 float PuzzleGimmick::AnyTime(float least, float most) {
-  return least + (most - least) * static_cast<float>(state::Random::Inst().Fraction());
+  return least + (most - least) * static_cast<float>(state::TheRandom().Fraction());
 }
 
 void PuzzleGimmick::GimmickWait(bool on) {

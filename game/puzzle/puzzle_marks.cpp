@@ -4,19 +4,19 @@
 
 #include "engine/object/description.h"
 #include "game/puzzle/puzzle_board.h"
-#include "game/puzzle/puzzle_food_creator.h"
-#include "game/puzzle/puzzle_view.h"
+#include "game/puzzle/puzzle_food_pool.h"
+#include "game/puzzle/puzzle_hud.h"
 
 namespace game {
 
-using state::PuzzleDefine::ObjectTypeDetail;
+using state::PuzzleRules::ObjectTypeDetail;
 
 Object& PuzzleMark::WidgetOf(PuzzleBoard& board, const state::PuzzlePiece& food) {
   return board.Foods().Of(food).object();
 }
 
 void PuzzleMark::OnAfterFrame(float) {
-  const float scale = food_->Size() / state::PuzzleDefine::kPieceSize;
+  const float scale = food_->Size() / state::PuzzleRules::kPieceSize;
   object().SetTurn(object().parent()->turn() * -1);
   object().SetScale({scale, scale, 1});
 }
@@ -46,7 +46,7 @@ bool PuzzleFireMark::GimmickStop(state::GimmickEnd) {
 COMPONENT(PuzzleFoodBombMark)
 
 void PuzzleFoodBombMark::Light(float seconds) {
-  food_->data.object_type_detail = ObjectTypeDetail::GimmickBomb;
+  food_->rules.object_type_detail = ObjectTypeDetail::GimmickBomb;
   fuse_.Set(seconds);
 }
 
@@ -57,7 +57,7 @@ void PuzzleFoodBombMark::SetBombEffect(Object& bomb) {
 
 void PuzzleFoodBombMark::OnFrame(float) {
   if (!fuse_.Tick()) return;
-  food_->data.object_type_detail = ObjectTypeDetail::None;
+  food_->rules.object_type_detail = ObjectTypeDetail::None;
   food_->gimmick = nullptr;
   ObjectGimmickEffectBomb_->SetActive(false);
   ObjectGimmickEffectEnd_->SetActive(true);
@@ -69,14 +69,14 @@ bool PuzzleFoodBombMark::GimmickStop(state::GimmickEnd why) {
   if (why == TimeUp) return false;
   fuse_.Reset();
   if (why == TakenByChain) return false;  // it explodes when its turn comes
-  food_->data.object_type_detail = ObjectTypeDetail::None;
+  food_->rules.object_type_detail = ObjectTypeDetail::None;
   object().DestroyNow();
   return true;
 }
 
 void PuzzleFoodBombMark::PieceIsTaken(const state::Piece& food) {
   // Another explosion may have come first.
-  if (food->data.object_type_detail == ObjectTypeDetail::GimmickBomb) {
+  if (food->rules.object_type_detail == ObjectTypeDetail::GimmickBomb) {
     Object& blast = Instantiate("puzzle/FoodBombWind", &board().View().GamePanel());
     const float scale = 1 + 0.3f * static_cast<float>(food->plus);
     blast.SetPosition(food->place);

@@ -31,11 +31,9 @@ class PuzzleMark : public PuzzleGimmick {
 // After four seconds a ring appears, after eight the food burns. A chain saves the food.
 class PuzzleFireMark final : public PuzzleMark {
  public:
-  static constexpr std::string_view kLayout = "puzzle/FireMark";
+  static constexpr std::string_view kLayout = "puzzle/PuzzleFireMark";
   bool GimmickStop(state::GimmickEnd why) override;
-  int64_t GetGimmickScore() const override {
-    return wire::ValueDefine::PuzzleGimmickAttackScore::FoodFireScore;
-  }
+  int64_t GetGimmickScore() const override { return wire::values::PuzzleGimmickAttackScore::FoodFireScore; }
   HANDLER(FireEndCallback);
 
   void OnFrame(float delta) override;
@@ -49,16 +47,14 @@ class PuzzleFireMark final : public PuzzleMark {
 // While the fuse burns, a chain through the food makes it explode.
 class PuzzleFoodBombMark final : public PuzzleMark {
  public:
-  static constexpr std::string_view kLayout = "puzzle/FoodBombMark";
+  static constexpr std::string_view kLayout = "puzzle/PuzzleFoodBombMark";
   void Light(float seconds);
   // Shows `bomb`, a child of the mark, instead of its own picture.
   void SetBombEffect(Object& bomb);
 
   bool GimmickStop(state::GimmickEnd why) override;
   void PieceIsTaken(const state::Piece& food) override;
-  int64_t GetGimmickScore() const override {
-    return wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore;
-  }
+  int64_t GetGimmickScore() const override { return wire::values::PuzzleGimmickAttackScore::FoodBombScore; }
   HANDLER(OnEndEffect) { object().Destroy(); }
 
   void OnFrame(float delta) override;
@@ -71,12 +67,12 @@ class PuzzleFoodBombMark final : public PuzzleMark {
 // A ring around a seed. The first chain that passes near it yields a main food, and takes the seed.
 class PuzzleSeedMark final : public PuzzleMark {
  public:
-  static constexpr std::string_view kLayout = "puzzle/SeedMark";
+  static constexpr std::string_view kLayout = "puzzle/PuzzleSeedMark";
 
   bool IsReachedByChain() override;
   bool GimmickStop(state::GimmickEnd why) override;
   void PieceIsTaken(const state::Piece& food) override { object().Destroy(); }
-  int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::RainScore; }
+  int64_t GetGimmickScore() const override { return wire::values::PuzzleGimmickAttackScore::RainScore; }
 
  private:
   bool has_paid_ = false;

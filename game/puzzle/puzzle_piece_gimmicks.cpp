@@ -5,11 +5,11 @@
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "game/puzzle/puzzle_board.h"
-#include "game/puzzle/puzzle_food_creator.h"
+#include "game/puzzle/puzzle_food_pool.h"
 #include "game/puzzle/puzzle_gimmick.h"
+#include "game/puzzle/puzzle_hud.h"
 #include "game/puzzle/puzzle_marks.h"
-#include "game/puzzle/puzzle_view.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/sound/cue_sounds.h"
 #include "state/puzzle/puzzle_gimmick_target.h"
 
 namespace game {
@@ -99,7 +99,7 @@ void PuzzleGimmickFoodFire::Come() {
 COMPONENT(PuzzleGimmickFoodBomb)
 
 void PuzzleGimmickFoodBomb::Come() {
-  CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectBombParamForFood);
+  TheCueSounds().PlaySe(SePuzzle::SkillEffectBombParamForFood);
   Start(HideBomb());
 }
 
@@ -116,7 +116,7 @@ Routine PuzzleGimmickFoodBomb::HideBomb() {
 COMPONENT(PuzzleGimmickRain)
 
 void PuzzleGimmickRain::Come() {
-  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsDisappear);
+  TheCueSounds().PlaySe(SePuzzle::GimmickNutsDisappear);
   if (std::ranges::any_of(board().model().pieces, [](const state::Piece& food) { return food->IsSeed(); }))
     return;
   board().View().DarkenBoard(true);
@@ -129,7 +129,7 @@ void PuzzleGimmickRain::OnStartEffectEnd() {
   if (IsOver()) return;
   const state::Piece seed = board().DropSeed(SpriteSeed_->picture());
   PuzzleMark::PutOn<PuzzleSeedMark>(board(), seed);
-  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsFall);
+  TheCueSounds().PlaySe(SePuzzle::GimmickNutsFall);
 }
 
 bool PuzzleGimmickRain::GimmickStop(state::GimmickEnd why) {

@@ -5,12 +5,12 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/tween.h"
-#include "game/sound/character_voice_manager.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
-#include "state/player/game_data_info.h"
-#include "state/puzzle/puzzle_result_model.h"
+#include "game/sound/character_voices.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
+#include "state/player/player.h"
+#include "state/puzzle/finished_puzzle.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_cards.h"
 
@@ -18,9 +18,9 @@ namespace game {
 
 COMPONENT(PuzzleResultPartner)
 
-void PuzzleResultPartner::Init(const state::PuzzleResultModel& played) {
+void PuzzleResultPartner::Init(const state::FinishedPuzzle& played) {
   before_ = played.card;
-  after_ = state::GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(before_->card_id);
+  after_ = state::ThePlayer().cafe->cards->GetCardByMasterId(before_->card_id);
   if (!after_) after_ = before_;
   SpriteCharacterIcon_->SetSpriteStageCharacterIcon(before_->character_asset_id);
   Rarity_->SetRarity(before_->rarity);
@@ -28,8 +28,8 @@ void PuzzleResultPartner::Init(const state::PuzzleResultModel& played) {
   now_display_exp_ = before_->GetLevelProgress();
   ShowLevel();
   LabelExpAdd_->SetText(fmt::format("+{}", played.ExpWon(*after_)));
-  const wire::CardWord* comment = state::master::GetPuzzleResultComment(
-      before_->clerk_id, static_cast<wire::SymbolDefine::ScoreRank>(played.Rank()));
+  const wire::CardWord* comment =
+      state::master::GetPuzzleResultComment(before_->clerk_id, static_cast<wire::ScoreRank>(played.Rank()));
   line_ = comment ? comment->_rank : played.Rank();
   LabelCharacterComment_->SetText(comment ? base::Replace(comment->_words, "\\n", "\n") : "");
 }
@@ -61,7 +61,7 @@ bool PuzzleResultPartner::HasLevelUp() const {
 }
 
 void PuzzleResultPartner::PlayVoice() const {
-  CharacterVoiceManager::PlayPuzzleRankVoice(after_->card_id, line_);
+  CharacterVoices::PlayPuzzleRankVoice(after_->card_id, line_);
 }
 
 }  // namespace game

@@ -4,12 +4,12 @@
 #include <memory>
 
 #include "engine/draw/label.h"
-#include "game/assets/ui_sprite_asset_bundle.h"
-#include "game/uikit/rarity_star.h"
+#include "game/assets/bundle_sprite.h"
+#include "game/uikit/rarity_stars.h"
 
 namespace state {
-class CardData;
-struct PuzzleResultModel;
+class Card;
+struct FinishedPuzzle;
 }  // namespace state
 namespace game {
 
@@ -17,7 +17,7 @@ namespace game {
 class PuzzleResultPartner : public Component {
  public:
   // Compares the card from before the game with the current one.
-  void Init(const state::PuzzleResultModel& played);
+  void Init(const state::FinishedPuzzle& played);
 
   // Adds exp for one frame; false when all of it is added. Celebrates each new level, unless `is_skipped`.
   bool GainExp(float delta, bool is_skipped);
@@ -30,13 +30,13 @@ class PuzzleResultPartner : public Component {
  private:
   void ShowLevel();
 
-  std::shared_ptr<state::CardData> before_, after_;
+  std::shared_ptr<state::Card> before_, after_;
   int now_display_level_ = 0;
   float now_display_exp_ = 0;  // share of the level
   int line_ = 0;               // of the comment
 
-  FIELDS(Ref<UISpriteAssetBundle>, SpriteCharacterIcon_);
-  FIELDS(Ref<RarityStar>, Rarity_);
+  FIELDS(Ref<BundleSprite>, SpriteCharacterIcon_);
+  FIELDS(Ref<RarityStars>, Rarity_);
   FIELDS(Ref<Label>, LabelLevelNum_, LabelCharacterComment_, LabelExpAdd_);
   FIELDS(Ref<Sprite>, SpriteExpBar_);
   FIELDS(Ref<Object>, LevelUp_);

@@ -7,14 +7,14 @@
 #include "base/log.h"
 #include "game/assets/asset_template.h"
 #include "game/puzzle/puzzle_board.h"
-#include "game/puzzle/puzzle_food_creator.h"
-#include "game/puzzle/puzzle_view.h"
-#include "game/sound/cue_sound_manager.h"
-#include "state/cards/card_data.h"
+#include "game/puzzle/puzzle_food_pool.h"
+#include "game/puzzle/puzzle_hud.h"
+#include "game/sound/cue_sounds.h"
+#include "state/cards/card.h"
 
 namespace game {
 
-using namespace state::PuzzleDefine;
+using namespace state::PuzzleRules;
 
 namespace {
 
@@ -27,7 +27,7 @@ constexpr std::string_view kSlots[] = {"cutin", "back",     "all", "range", "ran
 // --- set-up ---
 
 PuzzleSkillBase& PuzzleSkill::Create(PuzzleBoard& board) {
-  const state::PuzzleSkillSetup setup = board.model().card->puzzle.Setup();
+  const state::PuzzleSkillSetup setup = board.model().card->skill.Setup();
   Ref<PuzzleSkill> first, last;
   for (size_t i = 0; i < std::min(setup.stages.size(), setup.effects.size()); ++i) {
     PuzzleSkill* skill = AddSkillKind(board.object(), setup.stages[i].pattern._skill_pattern);
@@ -195,8 +195,8 @@ void PuzzleSkill::Hold(bool on) {
 // --- its effects ---
 
 Routine PuzzleSkill::RunSkillEffect() {
-  AssetBundleManager& bundles = *AssetBundleManager::Inst();
-  constexpr auto kType = AssetBundleDefine::AssetType::Puzzle;
+  AssetBundles& bundles = *TheAssetBundles();
+  constexpr auto kType = ArtKinds::AssetType::Puzzle;
   for (int i = static_cast<int>(Slot::All); i < static_cast<int>(Slot::Max); ++i) {
     const auto slot = static_cast<Slot>(i);
     const Effect effect = EffectOf(slot);
@@ -212,7 +212,7 @@ Routine PuzzleSkill::RunSkillEffect() {
               fmt::format("skill: {}{}, {}, sound \"{}\"", kSlots[static_cast<size_t>(slot)],
                           asset ? "" : " unseen", held_ ? "held" : "goes on", effect.sound));
     if (!effect.sound.empty())
-      CueSoundManager::Inst().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), effect.sound, false);
+      TheCueSounds().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), effect.sound, false);
     if (asset) co_await Show(slot, std::move(asset));
     co_await Until([this] { return board_->model().holds == (held_ ? 1 : 0); });  // only this pauses it
     if (effect.is_shown && ActsAfter(slot)) ActOnce();
@@ -287,10 +287,9 @@ Object* PuzzleSkill::MakeBomb(Object& parent) const {
 
 // --- its targets ---
 
-state::PuzzleSkillLineFilter PuzzleSkill::Filter(state::PuzzleSkillDefine::SkillTarget target,
-                                                 int count) const {
+state::SkillReach PuzzleSkill::Filter(state::SkillTarget target, int count) const {
   return {board_->model(), Distance(), target, count,
-          static_cast<state::PuzzleSkillDefine::SkillPosition>(stage_.pattern._effect_pattern)};
+          static_cast<state::SkillPosition>(stage_.pattern._effect_pattern)};
 }
 
 state::Pieces PuzzleSkill::Targets() {

@@ -3,12 +3,12 @@
 
 #include <array>
 
-#include "game/assets/asset_bundle_manager.h"
+#include "game/assets/asset_bundles.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "game/uikit/animation_controller.h"
-#include "state/cards/card_puzzle_info.h"
+#include "state/cards/card_skill.h"
 #include "state/common/timer.h"
-#include "state/puzzle/puzzle_skill_line_filter.h"
+#include "state/puzzle/skill_reach.h"
 
 namespace game {
 
@@ -53,21 +53,19 @@ class PuzzleSkill : public PuzzleSkillBase {
   virtual void SkillTimeUp() {}
   // Whether it aims at foods, and pauses the board until it has acted.
   virtual bool Aims() const { return true; }
-  virtual state::PuzzleSkillLineFilter MakeFilter() const { return Filter(Target(), Count()); }
-  state::PuzzleSkillLineFilter Filter(state::PuzzleSkillDefine::SkillTarget target, int count) const;
+  virtual state::SkillReach MakeFilter() const { return Filter(Target(), Count()); }
+  state::SkillReach Filter(state::SkillTarget target, int count) const;
 
   PuzzleBoard& board() const { return *board_; }
   // Its targets that are still on the board.
   state::Pieces Targets();
   // The targets that its light has reached; all targets if it has no light.
   state::Pieces Reached();
-  state::PuzzleSkillLineFilter& filter() { return *filter_; }
+  state::SkillReach& filter() { return *filter_; }
   int Distance() const { return stage_.strength._effect_area; }
   int Count() const { return static_cast<int>(stage_.strength._effect_value); }
   float Time() const { return stage_.strength._effect_time; }  // seconds
-  state::PuzzleSkillDefine::SkillTarget Target() const {
-    return static_cast<state::PuzzleSkillDefine::SkillTarget>(stage_.pattern._target_type);
-  }
+  state::SkillTarget Target() const { return static_cast<state::SkillTarget>(stage_.pattern._target_type); }
   // Creates the bomb of its last effect below `parent`; null if there is none.
   Object* MakeBomb(Object& parent) const;
   // How far its bombs reach.
@@ -108,7 +106,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   AssetRef bomb_;
   std::vector<Ref<Object>> shown_;  // its effects; those on a food must not outlive it
 
-  std::optional<state::PuzzleSkillLineFilter> filter_;
+  std::optional<state::SkillReach> filter_;
   struct Reach {
     float second;
     state::Piece food;

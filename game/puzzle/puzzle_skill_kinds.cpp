@@ -4,20 +4,20 @@
 
 #include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_chain_line.h"
-#include "game/puzzle/puzzle_food_creator.h"
+#include "game/puzzle/puzzle_food_pool.h"
+#include "game/puzzle/puzzle_hud.h"
 #include "game/puzzle/puzzle_marks.h"
 #include "game/puzzle/puzzle_skill.h"
-#include "game/puzzle/puzzle_view.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/sound/cue_sounds.h"
 #include "state/common/random.h"
 #include "state/puzzle/puzzle_chain.h"
 
 namespace game {
 namespace {
 
-using namespace state::PuzzleDefine;
-using state::PuzzleSkillDefine::SkillPosition;
-using state::PuzzleSkillDefine::SkillTarget;
+using namespace state::PuzzleRules;
+using state::SkillPosition;
+using state::SkillTarget;
 
 // Acts after its targets were shown.
 class OnChosen : public PuzzleSkill {
@@ -27,7 +27,7 @@ class OnChosen : public PuzzleSkill {
 
 class FoodHarvest : public OnChosen {
   void Act() override {
-    state::PuzzleModel& model = board().model();
+    state::Puzzle& model = board().model();
     model.chain = Reached();
     board().Line().ShowCount(state::CountItems(model.chain), {}, 0.5f);
     board().EndChain({.shortest = 1, .pace = Pace::HurryUp});
@@ -37,7 +37,7 @@ class FoodHarvest : public OnChosen {
 
 // Makes all foods in its reach large.
 class FoodLevelUp : public OnChosen {
-  state::PuzzleSkillLineFilter MakeFilter() const override { return Filter(Target(), 0); }
+  state::SkillReach MakeFilter() const override { return Filter(Target(), 0); }
   void Act() override {
     if (Count() < 1) return;
     for (const state::Piece& food : Targets()) board().MakeLarge(food);
@@ -53,13 +53,13 @@ class FoodLevelUpRandom : public OnChosen {
 
 // Turns all foods in its reach into one kind.
 class FoodToFood : public OnChosen {
-  state::PuzzleSkillLineFilter MakeFilter() const override { return Filter(SkillTarget::All, 0); }
+  state::SkillReach MakeFilter() const override { return Filter(SkillTarget::All, 0); }
   void Begin() override { board().View().Highlight({}); }
   void Act() override {
     const std::optional<int> kind = filter().GetTargetIndex(Target());
     if (!kind) return;
     for (const state::Piece& food : Targets()) board().ChangeFood(food, *kind);
-    CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectWrappedInFoam);
+    TheCueSounds().PlaySe(SePuzzle::SkillEffectWrappedInFoam);
   }
 };
 
@@ -77,7 +77,7 @@ class OnBomb : public PuzzleSkill {
 class FoodToBomb : public OnBomb {
   void Arm(const state::Piece& food) override {
     board().ChangeToBomb(food, BlastDistance());
-    UIFoodObject& widget = board().Foods().Of(*food);
+    PuzzleFood& widget = board().Foods().Of(*food);
     if (Object* bomb = MakeBomb(widget.object())) {
       widget.ShowPicture(PartOf<Sprite>(*bomb).picture());
       bomb->DestroyNow();
@@ -117,9 +117,9 @@ class FoodTypeReduction : public PuzzleSkill {
     if (kinds.empty()) return;
     for (const state::Piece& food : board().model().pieces) {
       if (!food->IsFood()) continue;
-      const ObjectTypeDetail mark = food->data.object_type_detail;
-      board().ChangeFood(food, kinds[state::Random::Inst().Below(kinds.size())]);
-      food->data.object_type_detail = mark;
+      const ObjectTypeDetail mark = food->rules.object_type_detail;
+      board().ChangeFood(food, kinds[state::TheRandom().Below(kinds.size())]);
+      food->rules.object_type_detail = mark;
     }
   }
 
@@ -145,7 +145,7 @@ class FoodAutoChain : public PuzzleSkill {
   }
 
   bool Complete(const state::Piece& last) {
-    state::PuzzleModel& model = board().model();
+    state::Puzzle& model = board().model();
     state::Pieces chain;
     state::GetReachablePieces(model, chain);
     if (Count() > 0)
@@ -216,7 +216,7 @@ class Fever : public PuzzleSkill {
   bool ActsAfter(Slot slot) const override { return slot == Slot::All; }
   void Begin() override { board().AddTime(board().model().fever_add_time); }
   void Act() override {
-    state::PuzzleModel& model = board().model();
+    state::Puzzle& model = board().model();
     if (!model.IsRunning()) return;
     model.fever_counter = model.fever_max;
     board().FeverStart();
@@ -226,28 +226,28 @@ class Fever : public PuzzleSkill {
 }  // namespace
 
 PuzzleSkill* AddSkillKind(Object& object, int skill_pattern) {
-  switch (static_cast<state::SkillClassName>(skill_pattern)) {
-    case state::SkillClassName::FoodToBomb:
+  switch (static_cast<state::SkillKind>(skill_pattern)) {
+    case state::SkillKind::FoodToBomb:
       return &object.Add<FoodToBomb>();
-    case state::SkillClassName::FoodInBomb:
+    case state::SkillKind::FoodInBomb:
       return &object.Add<FoodInBomb>();
-    case state::SkillClassName::FoodHarvest:
+    case state::SkillKind::FoodHarvest:
       return &object.Add<FoodHarvest>();
-    case state::SkillClassName::FoodLevelUp:
+    case state::SkillKind::FoodLevelUp:
       return &object.Add<FoodLevelUp>();
-    case state::SkillClassName::FoodToFood:
+    case state::SkillKind::FoodToFood:
       return &object.Add<FoodToFood>();
-    case state::SkillClassName::FoodAutoChain:
+    case state::SkillKind::FoodAutoChain:
       return &object.Add<FoodAutoChain>();
-    case state::SkillClassName::FoodTypeReduction:
+    case state::SkillKind::FoodTypeReduction:
       return &object.Add<FoodTypeReduction>();
-    case state::SkillClassName::PassiveTimePlus:
+    case state::SkillKind::PassiveTimePlus:
       return &object.Add<PassiveTimePlus>();
-    case state::SkillClassName::FoodLevelUpRandom:
+    case state::SkillKind::FoodLevelUpRandom:
       return &object.Add<FoodLevelUpRandom>();
-    case state::SkillClassName::BombAddFall:
+    case state::SkillKind::BombAddFall:
       return &object.Add<BombAddFall>();
-    case state::SkillClassName::Fever:
+    case state::SkillKind::Fever:
       return &object.Add<Fever>();
     default:
       return nullptr;

@@ -10,11 +10,11 @@
 
 namespace game {
 
-class ShowFood : public Component {
+class FoodShow : public Component {
  public:
   static void Describe(Description& d) {
-    d.Fields<&ShowFood::Piece_, &ShowFood::Pictures_, &ShowFood::Puff_>();
-    d.Handlers<&ShowFood::OnMore, &ShowFood::OnShake, &ShowFood::OnPush>();
+    d.Fields<&FoodShow::Piece_, &FoodShow::Pictures_, &FoodShow::Puff_>();
+    d.Handlers<&FoodShow::OnMore, &FoodShow::OnShake, &FoodShow::OnPush>();
   }
 
   void OnStart() override {
@@ -31,7 +31,7 @@ class ShowFood : public Component {
       Object& piece = Instantiate(*Piece_, Piece_->parent());
       const Vec2 cell{static_cast<float>(i % 6), static_cast<float>(i / 6)};
       piece.SetPosition(Piece_->position() + Vec3(cell * kDistance + Vec2(Chance(-20, 20), 0)));
-      piece.Get<Sprite>()->SetPicture(Pictures_[state::Random::Inst().Below(Pictures_.size())]);
+      piece.Get<Sprite>()->SetPicture(Pictures_[state::TheRandom().Below(Pictures_.size())]);
       piece.SetActive(true);
       pieces_.push_back(*piece.Get<Body>());
     }
@@ -47,7 +47,7 @@ class ShowFood : public Component {
 
  private:
   static float Chance(float least, float most) {
-    return least + (most - least) * static_cast<float>(state::Random::Inst().Fraction());
+    return least + (most - least) * static_cast<float>(state::TheRandom().Fraction());
   }
 
   Ref<Object> Piece_;  // the others are copies of it
@@ -55,6 +55,6 @@ class ShowFood : public Component {
   Ref<Particles> Puff_;
   std::vector<Ref<Body>> pieces_;
 };
-COMPONENT(ShowFood)
+COMPONENT(FoodShow)
 
 }  // namespace game

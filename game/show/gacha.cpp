@@ -2,24 +2,24 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/gacha/gacha_effect_view.h"
-#include "game/gacha/gacha_staging_controller.h"
+#include "game/gacha/gacha_ceremony.h"
+#include "game/gacha/gacha_staging.h"
 #include "game/gacha/screens.h"
-#include "game/startup/login_manager.h"
-#include "game/uikit/dialogs/answers.h"
-#include "state/player/avatar_info.h"
-#include "state/player/game_data_info.h"
+#include "game/startup/game_login.h"
+#include "game/uikit/windows/answers.h"
+#include "state/player/avatar.h"
+#include "state/player/player.h"
 #include "state/reply/server.h"
 
 namespace game {
 
-class ShowGacha : public Component {
+class GachaShow : public Component {
  public:
   enum class Draw { Common, Rare, Ten, Plain };
 
   static void Describe(Description& d) {
-    d.Fields<&ShowGacha::EffectView_, &ShowGacha::Staging_, &ShowGacha::Buttons_>();
-    d.Handlers<&ShowGacha::OnDraw>();
+    d.Fields<&GachaShow::Ceremony_, &GachaShow::Staging_, &GachaShow::Buttons_>();
+    d.Handlers<&GachaShow::OnDraw>();
   }
 
   // Drawing needs a server.
@@ -33,15 +33,15 @@ class ShowGacha : public Component {
 
  private:
   Routine Play(Draw draw) {
-    co_await GetOrAdd<LoginManager>().FetchGame();  // for the names and the pictures of the prizes
-    state::GameDataInfo::Inst().avatar->TutorialUpdateParts();  // an avatar that wears the clothes
+    co_await GetOrAdd<GameLogin>().FetchGame();        // for the names and the pictures of the prizes
+    state::ThePlayer().avatar->TutorialUpdateParts();  // an avatar that wears the clothes
     const auto prizes = PrizesOf(draw);
     if (draw == Draw::Plain) {
-      auto& staging = *InstantiateAs<GachaStagingController>(Staging_);
+      auto& staging = *InstantiateAs<GachaStaging>(Staging_);
       co_await staging.Show(prizes);
       staging.object().Destroy();
     } else {
-      co_await EffectView_->Show(prizes);
+      co_await Ceremony_->Show(prizes);
       if (draw == Draw::Ten) co_await Closed(Open(ShowGachaPrizes{prizes}));
     }
   }
@@ -66,11 +66,11 @@ class ShowGacha : public Component {
             rare};
   }
 
-  Ref<GachaEffectView> EffectView_;
+  Ref<GachaCeremony> Ceremony_;
   Template Staging_;
   std::vector<Ref<Button>> Buttons_;
   RoutineHandle playing_;
 };
-COMPONENT(ShowGacha)
+COMPONENT(GachaShow)
 
 }  // namespace game

@@ -8,16 +8,16 @@
 
 namespace game {
 
-class ShowLists : public Component {
+class ListsShow : public Component {
  public:
   static void Describe(Description& d) {
-    d.Fields<&ShowLists::Dish_, &ShowLists::Pictures_, &ShowLists::Scrolled_, &ShowLists::Paged_,
-             &ShowLists::PagedWindow_, &ShowLists::Made_, &ShowLists::Flicked_>();
+    d.Fields<&ListsShow::Dish_, &ListsShow::Pictures_, &ListsShow::Scrolled_, &ListsShow::Paged_,
+             &ListsShow::PagedWindow_, &ListsShow::Made_, &ListsShow::Flicked_>();
   }
 
   void OnLayout() override {
     for (Grid* grid : {Scrolled_.get(), Paged_.get()}) {
-      for (size_t i = 0; i < Pictures_.size(); ++i) AddDish(i, grid->object());
+      for (size_t i = 0; i < Pictures_.size(); ++i) TapTray(i, grid->object());
       grid->Reposition();
     }
   }
@@ -29,7 +29,7 @@ class ShowLists : public Component {
       auto& grid = row.Add<Grid>();
       grid.SetCell(Paged_->cell());
       grid.SetPivot(engine::place::center);
-      for (int i = 0; i < kInRow; ++i) AddDish(static_cast<size_t>(page * kInRow + i), row);
+      for (int i = 0; i < kInRow; ++i) TapTray(static_cast<size_t>(page * kInRow + i), row);
       grid.Reposition();
       return row;
     });
@@ -47,11 +47,11 @@ class ShowLists : public Component {
   void FillLeaf() {
     Object& leaf = *Flicked_->object().Find("Leaf");
     while (!leaf.children().empty()) leaf.children().front()->DestroyNow();
-    for (int i = 0; i < kInLeaf; ++i) AddDish(static_cast<size_t>(Flicked_->page() * kInLeaf + i), leaf);
+    for (int i = 0; i < kInLeaf; ++i) TapTray(static_cast<size_t>(Flicked_->page() * kInLeaf + i), leaf);
     PartOf<Grid>(leaf).Reposition();
     Flicked_->HearDrags(leaf);
   }
-  void AddDish(size_t index, Object& parent) {
+  void TapTray(size_t index, Object& parent) {
     if (index >= Pictures_.size()) return;
     Object& dish = Instantiate(*Dish_, &parent);
     dish.SetActive(true);
@@ -64,6 +64,6 @@ class ShowLists : public Component {
   Ref<Pager> PagedWindow_, Made_;
   Ref<SwipeView> Flicked_;
 };
-COMPONENT(ShowLists)
+COMPONENT(ListsShow)
 
 }  // namespace game

@@ -1,7 +1,7 @@
 // A window with pages: from the menu to a dish and back.
 
 #include "engine/draw/sprite.h"
-#include "game/uikit/dialogs/cafe_dialog_manager.h"
+#include "game/uikit/windows/cafe_window.h"
 
 namespace game {
 
@@ -13,17 +13,17 @@ struct ShowPicture {
 constexpr WindowLayout kMenu{"show/Menu"}, kDish{"show/Dish"};
 
 // Opens the first one.
-class ShowMenu : public Component {
+class MenuShow : public Component {
  public:
   void OnLayout() override {
-    auto& window = *Get<CafeDialogManager>();
+    auto& window = *Get<CafeWindow>();
     window.Init();
     window.Show(ShowPicture{kMenu});
   }
 };
-COMPONENT(ShowMenu)
+COMPONENT(MenuShow)
 
-class ShowMenuPage : public PageFor<ShowPicture> {
+class PicturePage : public PageFor<ShowPicture> {
  public:
   Routine Show(ShowPicture what) override {
     if (!what.picture.empty()) Picture_->SetPicture(what.picture);
@@ -38,6 +38,6 @@ class ShowMenuPage : public PageFor<ShowPicture> {
  private:
   FIELDS(Ref<Sprite>, Picture_);
 };
-COMPONENT(ShowMenuPage)
+COMPONENT(PicturePage)
 
 }  // namespace game

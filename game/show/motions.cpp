@@ -9,10 +9,10 @@
 
 namespace game {
 
-class ShowMotions : public Component {
+class MotionsShow : public Component {
  public:
   static void Describe(Description& d) {
-    d.Fields<&ShowMotions::Plot_, &ShowMotions::Grid_, &ShowMotions::Size_, &ShowMotions::Curves_>();
+    d.Fields<&MotionsShow::Plot_, &MotionsShow::Grid_, &MotionsShow::Size_, &MotionsShow::Curves_>();
   }
 
   void OnLayout() override {
@@ -52,6 +52,6 @@ class ShowMotions : public Component {
   std::vector<Ball> balls_;
   float time_ = 0;
 };
-COMPONENT(ShowMotions)
+COMPONENT(MotionsShow)
 
 }  // namespace game

@@ -4,17 +4,17 @@
 #include "engine/draw/particles.h"
 #include "engine/object/description.h"
 #include "engine/ui/slider.h"
-#include "game/uikit/rarity_star.h"
+#include "game/uikit/rarity_stars.h"
 
 namespace game {
 
-class ShowParts : public Component {
+class PartsShow : public Component {
  public:
   static void Describe(Description& d) {
-    d.Fields<&ShowParts::Bars_, &ShowParts::Count_, &ShowParts::Check_, &ShowParts::Stars_,
-             &ShowParts::Party_>();
-    d.Handlers<&ShowParts::OnFill, &ShowParts::OnMore, &ShowParts::OnCount, &ShowParts::OnCheck,
-               &ShowParts::OnStars, &ShowParts::OnParty>();
+    d.Fields<&PartsShow::Bars_, &PartsShow::Count_, &PartsShow::Check_, &PartsShow::Stars_,
+             &PartsShow::Party_>();
+    d.Handlers<&PartsShow::OnFill, &PartsShow::OnMore, &PartsShow::OnCount, &PartsShow::OnCheck,
+               &PartsShow::OnStars, &PartsShow::OnParty>();
   }
 
   void OnLayout() override { OnStars(3); }
@@ -40,10 +40,10 @@ class ShowParts : public Component {
   std::vector<Ref<Progress>> Bars_;
   Ref<Label> Count_;
   Ref<Object> Check_;
-  Ref<RarityStar> Stars_;
+  Ref<RarityStars> Stars_;
   std::vector<Ref<Particles>> Party_;
   int count_ = 3;
 };
-COMPONENT(ShowParts)
+COMPONENT(PartsShow)
 
 }  // namespace game

@@ -7,11 +7,11 @@
 
 namespace game {
 
-class ShowPeople : public Component {
+class PeopleShow : public Component {
  public:
   static void Describe(Description& d) {
-    d.Fields<&ShowPeople::Walker_, &ShowPeople::Way_>();
-    d.Handlers<&ShowPeople::OnGreet>();
+    d.Fields<&PeopleShow::Walker_, &PeopleShow::Way_>();
+    d.Handlers<&PeopleShow::OnGreet>();
   }
 
   void OnStart() override { Start(Walk()); }
@@ -41,6 +41,6 @@ class ShowPeople : public Component {
   Ref<Figure> Walker_;
   std::vector<Vec2> Way_;  // its corners
 };
-COMPONENT(ShowPeople)
+COMPONENT(PeopleShow)
 
 }  // namespace game

@@ -6,29 +6,29 @@
 #include "engine/routine/called.h"
 #include "engine/ui/animator.h"
 #include "engine/ui/layouts.h"
-#include "game/assets/asset_bundle_manager.h"
-#include "game/frame/life_cycle_manager.h"
-#include "game/puzzle/puzzle_controller.h"
+#include "game/assets/asset_bundles.h"
+#include "game/frame/life_cycle.h"
+#include "game/puzzle/puzzle_game.h"
 #include "game/puzzle/puzzle_skill_base.h"
-#include "game/startup/login_manager.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
+#include "game/startup/game_login.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
 #include "state/common/random.h"
-#include "state/player/game_data_info.h"
+#include "state/player/player.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
-#include "state/puzzle/puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stages.h"
 #include "state/reply/server.h"
 #include "wire/structures/user_cards.h"
 
 namespace game {
 
 // Each button starts a new game, and runs ahead to the skill or the gimmick.
-class ShowPuzzle : public Component {
+class PuzzleShow : public Component {
  public:
   static void Describe(Description& d) {
-    d.Fields<&ShowPuzzle::Board_, &ShowPuzzle::LabelName_, &ShowPuzzle::Now_>();
-    d.Handlers<&ShowPuzzle::OnCard, &ShowPuzzle::OnStage>();
+    d.Fields<&PuzzleShow::Board_, &PuzzleShow::LabelName_, &PuzzleShow::Now_>();
+    d.Handlers<&PuzzleShow::OnCard, &PuzzleShow::OnStage>();
   }
 
   void OnStart() override {
@@ -43,18 +43,18 @@ class ShowPuzzle : public Component {
   void OnFrame(float) override {
     constexpr float kLeast = 20;
     if (!game_) return;
-    state::PuzzleModel& model = game_->model();
+    state::Puzzle& model = game_->model();
     if (model.seconds_left < kLeast) model.seconds_left = model.seconds_max;
   }
   void OnDestroy() override {
     TheClock().SetScale(1);
-    LifeCycleManager::Inst().is_playing_puzzle = false;
+    TheLifeCycle().is_playing_puzzle = false;
   }
 
  private:
   Routine Fetch() {
-    co_await GetOrAdd<LoginManager>().FetchGame();
-    state::GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
+    co_await GetOrAdd<GameLogin>().FetchGame();
+    state::ThePlayer().stages->Load();
   }
 
   void Play(int stage, int card, bool waits_for_gimmick) {
@@ -66,22 +66,21 @@ class ShowPuzzle : public Component {
   Routine PlayOn(uint64_t stage, uint64_t card, bool waits_for_gimmick) {
     constexpr float kAhead = 4;
     Now_->SetActive(false);
-    state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
+    state::PuzzleStages& stages = *state::ThePlayer().stages;
     co_await Until([this] { return !fetch_.IsRunning(); });
     wire::UserCard partner;
     partner._id = stages.puzzle_character_id = card;
     partner._card_id = card;
     partner._lv = 33;
-    state::GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
-    LabelName_->SetText(waits_for_gimmick ? stages.GetStageData(stage)->stage_name
-                                          : stages.ActiveCard()->puzzle.skill_name);
+    state::ThePlayer().cafe->cards->Update(partner);
+    LabelName_->SetText(waits_for_gimmick ? stages.Get(stage)->stage_name : stages.ActiveCard()->skill.name);
 
     if (game_) game_->object().DestroyNow();
-    state::Random::Inst().Seed(7);
-    game_ = InstantiateAs<PuzzleController>(PuzzleController::kLayout, Board_.get());
+    state::TheRandom().Seed(7);
+    game_ = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout, Board_.get());
     game_->did_give_up = Guard(this, [this] { game_->object().Destroy(); });
-    game_->Init(*stages.GetStageData(stage), {});
-    co_await Until([] { return !AssetBundleManager::Inst()->IsLoading(); });
+    game_->Init(*stages.Get(stage), {});
+    co_await Until([] { return !TheAssetBundles()->IsLoading(); });
     game_->AssetBundleLoadComplete();
     TheClock().SetScale(kAhead);
     co_await Until([this] { return game_->model().IsRunning(); });
@@ -90,7 +89,7 @@ class ShowPuzzle : public Component {
     if (waits_for_gimmick) co_await Until([this] { return HasGimmickCome(); });
     TheClock().SetScale(1);
     Now_->SetActive(true);
-    state::PuzzleModel& model = game_->model();
+    state::Puzzle& model = game_->model();
     if (waits_for_gimmick) co_return;
     model.skill_counter = model.skill_counter_max;
     if (!game_->board().Skill().RunSkill(SkillTiming::Passive)) game_->board().OnSkillRun();
@@ -98,7 +97,7 @@ class ShowPuzzle : public Component {
 
   // Whether a piece is marked, or something moves on the board.
   bool HasGimmickCome() const {
-    const state::PuzzleModel& model = game_->model();
+    const state::Puzzle& model = game_->model();
     bool has_come = std::ranges::any_of(
         model.pieces, [](const state::Piece& food) { return static_cast<bool>(food->gimmick); });
     model.ForEachGimmick([&](const state::PuzzleGimmickBase& gimmick) {
@@ -110,9 +109,9 @@ class ShowPuzzle : public Component {
 
   Ref<Object> Board_, Now_;  // the second is active once there is something to see
   Ref<Label> LabelName_;
-  Ref<PuzzleController> game_;
+  Ref<PuzzleGame> game_;
   RoutineHandle fetch_, play_;
 };
-COMPONENT(ShowPuzzle)
+COMPONENT(PuzzleShow)
 
 }  // namespace game

@@ -5,7 +5,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/scene_base.h"
-#include "state/story/tutorial_manager.h"
+#include "state/story/tutorials.h"
 
 namespace game {
 
@@ -17,7 +17,7 @@ class ShowScene : public SceneBase {
   }
 
   void OnStart() override {
-    state::TutorialManager::FreeButtons();  // nobody has played the first tutorial here
+    state::Tutorials::FreeButtons();  // nobody has played the first tutorial here
     First_->click();
   }
 

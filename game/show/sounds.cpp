@@ -5,20 +5,20 @@
 #include "engine/object/description.h"
 #include "engine/sound/cue_sheets.h"
 #include "engine/ui/slider.h"
-#include "game/sound/character_voice_manager.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/sound/character_voices.h"
+#include "game/sound/cue_sounds.h"
 
 namespace game {
 
-class ShowSounds : public Component {
+class SoundsShow : public Component {
  public:
   static void Describe(Description& d) {
-    d.Fields<&ShowSounds::Speaker_, &ShowSounds::Volumes_>();
-    d.Handlers<&ShowSounds::OnMusic, &ShowSounds::OnSilence>();
-    d.Handler("OnCafe", &ShowSounds::OnEffect<SeCafe>);
-    d.Handler("OnPuzzle", &ShowSounds::OnEffect<SePuzzle>);
-    d.Handlers<&ShowSounds::OnVoice, &ShowSounds::OnMusicVolume, &ShowSounds::OnEffectVolume,
-               &ShowSounds::OnVoiceVolume>();
+    d.Fields<&SoundsShow::Speaker_, &SoundsShow::Volumes_>();
+    d.Handlers<&SoundsShow::OnMusic, &SoundsShow::OnSilence>();
+    d.Handler("OnCafe", &SoundsShow::OnEffect<SeCafe>);
+    d.Handler("OnPuzzle", &SoundsShow::OnEffect<SePuzzle>);
+    d.Handlers<&SoundsShow::OnVoice, &SoundsShow::OnMusicVolume, &SoundsShow::OnEffectVolume,
+               &SoundsShow::OnVoiceVolume>();
   }
 
   // The game downloads all sheets but the title's. Here they are read directly from the build's output.
@@ -48,11 +48,11 @@ class ShowSounds : public Component {
   void OnEffect(Id id) {
     Sound().PlaySe(id);
   }
-  void OnVoice(CharacterVoiceAllPattern words, std::string motion) {
+  void OnVoice(VoiceSituation words, std::string motion) {
     constexpr uint64_t kFirst = 100;  // the first clerk
-    const std::string sheet = CharacterVoiceManager::GetSheet(kFirst);
+    const std::string sheet = CharacterVoices::GetSheet(kFirst);
     AddSheet(sheet);  // each voice unloads it at its end
-    Sound().PlayVoice(sheet, CharacterVoiceManager::GetVoiceFileId(kFirst, words));
+    Sound().PlayVoice(sheet, CharacterVoices::GetVoiceFileId(kFirst, words));
     Speaker_->Play(motion, 1);
   }
 
@@ -61,14 +61,14 @@ class ShowSounds : public Component {
   void OnVoiceVolume(float volume) { Sound().SetVoiceVolume(volume); }
 
  private:
-  static CueSoundManager& Sound() { return CueSoundManager::Inst(); }
+  static CueSounds& Sound() { return TheCueSounds(); }
   static void AddSheet(const std::string& name) {
-    CueSheets::Inst().Add(name, base::ContentFolder() / "served/cue_sound/data" / (name + ".cue"));
+    TheCueSheets().Add(name, base::ContentFolder() / "served/cue_sound/data" / (name + ".cue"));
   }
 
   Ref<Figure> Speaker_;
   std::vector<Ref<Slider>> Volumes_;  // music, effects, voice
 };
-COMPONENT(ShowSounds)
+COMPONENT(SoundsShow)
 
 }  // namespace game

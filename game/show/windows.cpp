@@ -1,4 +1,4 @@
-// The standard dialogs and the wipes between scenes.
+// The standard windows and the wipes between scenes.
 
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
@@ -6,23 +6,23 @@
 #include "game/purchase/screens.h"
 #include "game/story/screen_effect.h"
 #include "game/story/screens.h"
-#include "game/uikit/dialogs/answers.h"
+#include "game/uikit/windows/answers.h"
 
 namespace game {
 
 using ScreenEffect::Direction;
-using state::CafeDefine::DialogSkipView;
+using state::SkippableQuestion;
 
-class ShowWindows : public Component {
+class WindowsShow : public Component {
  public:
   static void Describe(Description& d) {
-    d.Fields<&ShowWindows::Said_>();
-    d.Handlers<&ShowWindows::OnMessage, &ShowWindows::OnQuestion, &ShowWindows::OnQuestionForGood,
-               &ShowWindows::OnTwo, &ShowWindows::OnHearts, &ShowWindows::OnGems, &ShowWindows::OnStory,
-               &ShowWindows::OnMenu>();
-    d.Handler("OnSlide", &ShowWindows::OnWipe<ScreenEffect::FadeSlide>);
-    d.Handler("OnComb", &ShowWindows::OnWipe<ScreenEffect::FadeComb>);
-    d.Handler("OnChequer", &ShowWindows::OnWipe<ScreenEffect::FadeCheck>);
+    d.Fields<&WindowsShow::Said_>();
+    d.Handlers<&WindowsShow::OnMessage, &WindowsShow::OnQuestion, &WindowsShow::OnQuestionForGood,
+               &WindowsShow::OnTwo, &WindowsShow::OnHearts, &WindowsShow::OnGems, &WindowsShow::OnStory,
+               &WindowsShow::OnMenu>();
+    d.Handler("OnSlide", &WindowsShow::OnWipe<ScreenEffect::FadeSlide>);
+    d.Handler("OnComb", &WindowsShow::OnWipe<ScreenEffect::FadeComb>);
+    d.Handler("OnChequer", &WindowsShow::OnWipe<ScreenEffect::FadeCheck>);
   }
 
   void OnDestroy() override {
@@ -31,24 +31,23 @@ class ShowWindows : public Component {
 
   void OnMessage() {
     Start([this]() -> Routine {
-      co_await Closed(UIDialogYes::Open("パンが焼けました。\n冷めないうちに、どうぞ！"));
+      co_await Closed(OkWindow::Open("パンが焼けました。\n冷めないうちに、どうぞ！"));
       Said_->SetText("ごちそうさま");
     });
   }
   void OnQuestion() {
-    Start([this]() -> Routine {
-      Say(co_await SaysYes(UIDialogYesNo::Open("新しいテーブルを\nおきますか？")));
-    });
+    Start(
+        [this]() -> Routine { Say(co_await SaysYes(YesNoWindow::Open("新しいテーブルを\nおきますか？"))); });
   }
   void OnQuestionForGood() {
     Start([this]() -> Routine {
-      Say(co_await SaysYesForGood(DialogSkipView::SaveAvatar, "この服で出かけますか？", Tick::Off));
+      Say(co_await SaysYesForGood(SkippableQuestion::SaveAvatar, "この服で出かけますか？", Tick::Off));
     });
   }
   void OnTwo() {
     Start([this]() -> Routine {
-      UIDialogYes& below = UIDialogYes::Open("こちらが先に開いた窓です。");
-      Say(co_await SaysYes(UIDialogYesNo::Open("あとの窓が手前にきます。")));
+      OkWindow& below = OkWindow::Open("こちらが先に開いた窓です。");
+      Say(co_await SaysYes(YesNoWindow::Open("あとの窓が手前にきます。")));
       below.Close();
     });
   }
@@ -86,6 +85,6 @@ class ShowWindows : public Component {
   Ref<Label> Said_;  // what the player has answered
   Ref<Object> wipe_;
 };
-COMPONENT(ShowWindows)
+COMPONENT(WindowsShow)
 
 }  // namespace game

@@ -6,7 +6,7 @@
 #include "base/files.h"
 #include "base/text.h"
 #include "engine/files/places.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/sound/cue_sounds.h"
 
 namespace game::SoundDownloads {
 namespace {
@@ -51,7 +51,7 @@ OutcomeOf<std::optional<std::vector<Sheet>>> FindChanges(Extent extent) {
   };
   const char* name =
       extent == Extent::FirstSteps ? "cue_sound/tutorial_file_list.csv" : "cue_sound/file_list.csv";
-  if (!co_await Downloads::Inst()->Fetch({{name, keep_list}})) co_return std::nullopt;
+  if (!co_await TheDownloads()->Fetch({{name, keep_list}})) co_return std::nullopt;
 
   struct Found {
     std::vector<Sheet> changed;
@@ -60,7 +60,7 @@ OutcomeOf<std::optional<std::vector<Sheet>>> FindChanges(Extent extent) {
   const auto found = std::make_shared<Found>();
   std::vector<Downloads::File> hashes;
   for (const std::string& sheet : SheetNames(*list)) {
-    if (sheet == "BGM_Cafe_CueSheet") CueSoundManager::Inst().asset_version = 2;
+    if (sheet == "BGM_Cafe_CueSheet") TheCueSounds().asset_version = 2;
     const auto keep = [found, sheet](std::string bytes) {
       const std::vector<std::string_view> fields = base::Split(bytes, ',');
       const auto size = fields.size() < 2 ? std::nullopt : base::ReadNumber<int64_t>(base::Trim(fields[1]));
@@ -72,8 +72,8 @@ OutcomeOf<std::optional<std::vector<Sheet>>> FindChanges(Extent extent) {
     };
     hashes.push_back({"cue_sound/hash/" + sheet + "_hash.dat", keep});
   }
-  if (!co_await Downloads::Inst()->Fetch(std::move(hashes))) co_return std::nullopt;
-  CueSoundManager::Inst().voice_sheets = std::move(found->voice_sheets);
+  if (!co_await TheDownloads()->Fetch(std::move(hashes))) co_return std::nullopt;
+  TheCueSounds().voice_sheets = std::move(found->voice_sheets);
   co_return std::move(found->changed);
 }
 
@@ -87,7 +87,7 @@ Outcome Download(std::vector<Sheet> sheets, Downloads::Progress progress) {
     };
     files.push_back({"cue_sound/data/" + sheet.name + ".cue", keep});
   }
-  return Downloads::Inst()->Fetch(std::move(files), std::move(progress));
+  return TheDownloads()->Fetch(std::move(files), std::move(progress));
 }
 
 void Clear() {

@@ -16,7 +16,7 @@ struct Sheet {
 };
 
 // Fetches the server's list of sheets and returns those that are missing or have changed; nullopt if the
-// player has given up. Also tells CueSoundManager the sheets of the voices and of the music.
+// player has given up. Also tells CueSounds the sheets of the voices and of the music.
 OutcomeOf<std::optional<std::vector<Sheet>>> FindChanges(Extent extent);
 // Downloads these sheets. False if the player has given up; finished downloads are kept.
 Outcome Download(std::vector<Sheet> sheets, Downloads::Progress progress = {});

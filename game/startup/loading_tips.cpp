@@ -1,6 +1,6 @@
 #include "game/startup/loading_tips.h"
 
-#include "game/net/master_data_manager.h"
+#include "game/net/master_data_loader.h"
 #include "state/common/random.h"
 #include "state/tables/master.h"
 
@@ -10,7 +10,7 @@ namespace {
 // The loading screen comes before the master data, but the last start has left a copy in the cache.
 template <typename Row>
 std::vector<Row> RowsOf() {
-  if (state::master::Table<Row>().empty()) MasterDataManager::LocalLoad(wire::TypeOf<Row>());
+  if (state::master::Table<Row>().empty()) MasterDataLoader::LocalLoad(wire::TypeOf<Row>());
   const auto rows = state::master::Table<Row>();
   return {rows.begin(), rows.end()};
 }
@@ -33,15 +33,14 @@ std::vector<wire::Tip> ChooseTips() {
   std::vector<wire::Tip> tips = RowsOf<wire::Tip>();
   if (tips.empty()) tips = FirstTips();
   const size_t count = std::min(tips.size(), kMost);
-  for (size_t i = 0; i < count; ++i)
-    std::swap(tips[i], tips[i + state::Random::Inst().Below(tips.size() - i)]);
+  for (size_t i = 0; i < count; ++i) std::swap(tips[i], tips[i + state::TheRandom().Below(tips.size() - i)]);
   tips.resize(count);
   return tips;
 }
 
 uint64_t ChooseTipBackground() {
   const std::vector<wire::TipBackgroudAsset> rows = RowsOf<wire::TipBackgroudAsset>();
-  return rows.empty() ? 1001 : rows[state::Random::Inst().Below(rows.size())]._backgroud_asset_id;
+  return rows.empty() ? 1001 : rows[state::TheRandom().Below(rows.size())]._backgroud_asset_id;
 }
 
 }  // namespace game

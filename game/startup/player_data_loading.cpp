@@ -16,20 +16,20 @@
 #include "game/api/tray_service_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
-#include "game/startup/downloading_progress_data.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/food_info.h"
-#include "state/friends/friend_info.h"
-#include "state/missions/event_point_info.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/player/avatar_info.h"
-#include "state/player/game_data_info.h"
+#include "game/startup/loading_progress.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/food_stock.h"
+#include "state/friends/friends.h"
+#include "state/missions/events.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/avatar.h"
+#include "state/player/player.h"
 #include "state/player/push_registration.h"
-#include "state/player/user_info.h"
-#include "state/puzzle/puzzle_stage_info.h"
-#include "state/story/tutorial_info.h"
+#include "state/player/user.h"
+#include "state/puzzle/puzzle_stages.h"
+#include "state/story/tutorial_progress.h"
 #include "state/story/tutorial_steps.h"
 #include "wire/api/cooking.h"
 #include "wire/api/login_bonus.h"
@@ -40,34 +40,30 @@ namespace {
 using api::Outcome;
 using Requests = std::vector<Outcome (*)()>;
 
-state::GameDataInfo& Player() {
-  return state::GameDataInfo::Inst();
-}
-
 // --- requests with something to do when they are answered ---
 
 // The friends who ask for help.
 Outcome GetHelpRequests() {
   const auto calls = co_await CustomerApi::GetReceivedHelpList(Cup::Hidden);
-  if (calls) Player().friend_info->news.UpdateCustomerHelp(*calls);
+  if (calls) state::ThePlayer().friends->news.UpdateCustomerHelp(*calls);
   co_return calls != nullptr;
 }
 
 Outcome GetFriends() {
   const bool is_ok = co_await OtherApi::GetList(Cup::Hidden);
-  Player().cafe_info->order->CreateNormalOrderList();
+  state::ThePlayer().cafe->orders->PrepareNormalOrders();
   co_return is_ok;
 }
 
 Outcome GetStrangers() {
   const bool is_ok = co_await OtherApi::GetNonFriend(Cup::Hidden);
-  Player().cafe_info->order->CreateOtherOrderList();
+  state::ThePlayer().cafe->orders->PrepareOtherOrders();
   co_return is_ok;
 }
 
 Outcome GetScores() {
   const bool is_ok = co_await PuzzleApi::GetPuzzle(Cup::Hidden);
-  Player().stage_info->SetStageDataListFromMaster();
+  state::ThePlayer().stages->Load();
   co_return is_ok;
 }
 
@@ -79,14 +75,14 @@ Outcome GetMissions() {
 // Also reports the points to the service for push messages.
 Outcome GetPoints() {
   const bool is_ok = co_await EventApi::GetPoints();
-  const auto event = Player().event_point->GetInSessionData();
+  const auto event = state::ThePlayer().events->Running();
   if (is_ok && event) state::PushRegistration::SendEvent("EventPoint", event->event_point);
   co_return is_ok;
 }
 
 Outcome GetEvents() {
   const bool is_ok = co_await EventApi::GetPoints();
-  Player().event_point->FindRunningEvents();
+  state::ThePlayer().events->FindRunningEvents();
   co_return is_ok;
 }
 
@@ -130,32 +126,32 @@ const Requests kSinceLastTime = {
 // The requests for what the server already knows in the first tutorial.
 Requests FirstSteps() {
   const auto look = [] { return AvatarApi::Get(); };
-  const state::TutorialInfo& tutorial = *Player().tutorial;
+  const state::TutorialProgress& tutorial = *state::ThePlayer().tutorial;
   if (tutorial.HasDone(state::FirstTutorialStep::Gacha)) {
     return {ClerkApi::GetCafeDeck, ClerkApi::GetList, [] { return AvatarApi::GetAvatarCostume(); }, look};
   }
-  if (tutorial.HasDone(state::FirstTutorialStep::CreateUserAvator)) return {look};
+  if (tutorial.HasDone(state::FirstTutorialStep::CreateUserAvatar)) return {look};
   return {};
 }
 
 // Creates the rest, which is the same for all players.
 void MakeFirstCafe() {
   constexpr int64_t kCoins = 3000;
-  const state::TutorialInfo& tutorial = *Player().tutorial;
-  state::FurnitureInfo& furniture = *Player().cafe_info->furniture;
-  furniture.TutorialUpdateDataFloorAndWall();
+  const state::TutorialProgress& tutorial = *state::ThePlayer().tutorial;
+  state::Furnishings& furniture = *state::ThePlayer().cafe->furniture;
+  furniture.TutorialUpdateFloorAndWall();
   const bool has_chair = tutorial.HasDone(state::FirstTutorialStep::ChangeCafeLayout);
-  furniture.TutorialUpdateData(has_chair);
+  furniture.TutorialUpdate(has_chair);
   furniture.TutorialUpdateDeploy(has_chair);
-  furniture.TutorialUpdateDataShop();
+  furniture.TutorialUpdateShop();
   wire::List<wire::UserCooking> nothing;
   nothing.clear();
-  Player().cafe_info->UpdateData(nothing);
-  Player().avatar->TutorialUpdateParts();
-  Player().avatar->TutorialUpdateHasParts();
-  Player().food_info->TutorialUpdateData();
-  Player().cafe_info->dishes->TutorialUpdateData();
-  state::UserInfo::Status& status = Player().user->user_status;
+  state::ThePlayer().cafe->UpdateStoves(nothing);
+  state::ThePlayer().avatar->TutorialUpdateParts();
+  state::ThePlayer().avatar->TutorialUpdateHasParts();
+  state::ThePlayer().foods->TutorialUpdate();
+  state::ThePlayer().cafe->dishes->TutorialUpdate();
+  state::User::Status& status = state::ThePlayer().user->status;
   status.TutorialUpdateCoin(kCoins);
   status.TutorialUpdateExpTable();
   status.AddExp(tutorial.HasDone(state::FirstTutorialStep::CreateDish) ? state::CreateDishStep::kExp : 0);
@@ -182,7 +178,7 @@ Outcome Send(Requests requests, ProgressOfLoading progress) {
 api::OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> RequestAllPlayerData(
     ProgressOfLoading progress) {
   co_await TutorialApi::GetList(Cup::Hidden);
-  if (Player().tutorial->AreFirstStepsLeft()) {
+  if (state::ThePlayer().tutorial->AreFirstStepsLeft()) {
     const Requests requests = FirstSteps();
     Begin(progress, requests, 1);
     progress->AddDone(1);  // the one just answered
@@ -200,7 +196,7 @@ api::OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> RequestAllPlaye
 
 Outcome RequestUpdatePlayerData(ProgressOfLoading progress) {
   Begin(progress, kSinceLastTime);
-  Player().event_point->FindRunningEvents();
+  state::ThePlayer().events->FindRunningEvents();
   return Send(kSinceLastTime, progress);
 }
 

@@ -11,11 +11,11 @@ struct ResponseLoginBonusGetList;
 
 namespace game {
 
-class DownloadingProgressData;
+class LoadingProgress;
 
 // Both functions reset `progress` and count their requests in it. The requests are sent one after the other,
 // in a fixed order.
-using ProgressOfLoading = std::shared_ptr<DownloadingProgressData>;
+using ProgressOfLoading = std::shared_ptr<LoadingProgress>;
 
 // Loads everything, after the downloads. In the first tutorial, most of it is created here, and the server is
 // asked only for what the player has already chosen. Returns today's login bonuses; null if there are none,

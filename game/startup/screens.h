@@ -4,12 +4,12 @@
 #include <memory>
 #include <string>
 
-#include "game/frame/scene_fade_manager.h"
-#include "game/uikit/dialogs/ui_dialog_base.h"
+#include "game/frame/scene_change.h"
+#include "game/uikit/windows/window_base.h"
 
 namespace game {
 
-class DownloadingProgressData;
+class LoadingProgress;
 
 // The title, where the game starts again, perhaps with another player.
 struct ShowTitle {
@@ -18,30 +18,30 @@ struct ShowTitle {
 
 // The progress of a download. The window closes when everything is loaded.
 struct ShowDownloadProgress {
-  static constexpr WindowLayout kLayout{"startup/DialogProgress"};
-  std::shared_ptr<const DownloadingProgressData> progress;
+  static constexpr WindowLayout kLayout{"startup/DownloadProgressWindow"};
+  std::shared_ptr<const LoadingProgress> progress;
 };
 
 // The terms of service, which a player accepts once. The window stays open until the server knows it.
 struct ShowTermsOfService {
-  static constexpr WindowLayout kLayout{"startup/TermOfService"};
+  static constexpr WindowLayout kLayout{"startup/TermsOfServiceWindow"};
 };
 
 // --- transferring a café to another machine ---
 
 // On the old machine: shows the transfer code, and asks for a password.
 struct ShowTransferCode {
-  static constexpr WindowLayout kLayout{"startup/TransferSetting"};
+  static constexpr WindowLayout kLayout{"startup/TransferCodeWindow"};
   std::string code;
 };
 // Shows both, to write down.
 struct ShowTransferDone {
-  static constexpr WindowLayout kLayout{"startup/TransferSetDone"};
+  static constexpr WindowLayout kLayout{"startup/TransferDoneWindow"};
   std::string code, password;
 };
 // On the new machine, from the title: takes over the café. True on success.
 struct AskForTransfer {
-  static constexpr WindowLayout kLayout{"startup/MainTransfer"};
+  static constexpr WindowLayout kLayout{"startup/TransferWindow"};
   using Answer = bool;
 };
 

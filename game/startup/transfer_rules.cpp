@@ -22,7 +22,7 @@ std::string Check(std::string what, std::string_view text, size_t least, size_t 
 }  // namespace
 
 std::string CheckTransferCode(std::string_view code) {
-  constexpr size_t kSize = wire::ValueDefine::Backup::BackupCodeSize;
+  constexpr size_t kSize = wire::values::Backup::BackupCodeSize;
   return Check("引継ぎコード", code, kSize, kSize);
 }
 

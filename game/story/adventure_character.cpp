@@ -14,7 +14,7 @@
 namespace game {
 namespace {
 
-using AssetBundleDefine::AssetType::CharacterStand;
+using ArtKinds::AssetType::CharacterStand;
 
 constexpr uint64_t kAnybody = 100;
 constexpr auto kBody = "CharaTexture";
@@ -23,7 +23,7 @@ constexpr auto kBody = "CharaTexture";
 // else the character's, if there is such a bundle for it; 0 if there is none.
 uint64_t WhoHas(std::string (*bundle)(uint64_t), uint64_t id) {
   for (const uint64_t owner : {id, id - id % 100}) {
-    if (AssetBundleManager::Inst()->IsDownloaded(bundle(owner), CharacterStand)) return owner;
+    if (TheAssetBundles()->IsDownloaded(bundle(owner), CharacterStand)) return owner;
   }
   return 0;
 }
@@ -34,15 +34,15 @@ COMPONENT(AdventureCharacter)
 
 RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent,
                                                               wire::Id<wire::CharacterAsset> id) {
-  const uint64_t owner = WhoHas(CharacterStandAssetInfo::GetStandLayoutName, id);
-  const std::string name = CharacterStandAssetInfo::GetStandLayoutName(owner ? owner : kAnybody);
-  const AssetRef asset = co_await AssetBundleManager::Inst()->GetAssetBundle(name, CharacterStand);
+  const uint64_t owner = WhoHas(CharacterStandNames::GetStandLayoutName, id);
+  const std::string name = CharacterStandNames::GetStandLayoutName(owner ? owner : kAnybody);
+  const AssetRef asset = co_await TheAssetBundles()->GetAssetBundle(name, CharacterStand);
   Object& object = asset ? InstantiateAsset(asset, name, parent.get()) : Object::Make(name, parent.get());
   const Ref<AdventureCharacter> person = object.Add<AdventureCharacter>();
   person->body_ = PartOf<Texture>(object, kBody);
-  person->face_ = PartOf<UISpriteAssetBundle>(object, "CharaFaceSprite");
+  person->face_ = PartOf<BundleSprite>(object, "CharaFaceSprite");
   if (asset && asset->pictures().contains(kBody)) person->body_->SetPicture(asset->pictures().at(kBody));
-  person->face_id_ = WhoHas(CharacterStandAssetInfo::GetFaceLayoutName, id);
+  person->face_id_ = WhoHas(CharacterStandNames::GetFaceLayoutName, id);
   person->face_->object().SetActive(person->face_id_ != 0);
   object.SetActive(false);  // invisible until the face is loaded
   if (person->face_id_ != 0) co_await person->face_->SetAtlasCharacterFace(person->face_id_);

@@ -1,7 +1,7 @@
 #pragma once
 // A character in a story.
 
-#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/assets/bundle_sprite.h"
 #include "state/story/symbol.h"
 #include "wire/id.h"
 
@@ -37,7 +37,7 @@ class AdventureCharacter : public Component {
   void Light(Colour colour);
 
   Ref<Texture> body_;
-  Ref<UISpriteAssetBundle> face_;
+  Ref<BundleSprite> face_;
   wire::Id<wire::CharacterAsset> face_id_;  // of its faces; 0 if it has none
   Colour colour_;
 };

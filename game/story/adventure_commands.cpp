@@ -7,73 +7,73 @@
 #include "engine/object/clock.h"
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
-#include "game/frame/scene_fade_manager.h"
-#include "game/story/adventure_audio_manager.h"
-#include "game/story/adventure_background_controller.h"
-#include "game/story/adventure_character_manager.h"
-#include "game/story/adventure_controller.h"
+#include "game/frame/scene_change.h"
+#include "game/story/adventure_background.h"
+#include "game/story/adventure_cast.h"
 #include "game/story/adventure_message.h"
-#include "game/story/adventure_name_controller.h"
-#include "game/story/adventure_view.h"
+#include "game/story/adventure_name_plate.h"
+#include "game/story/adventure_screen.h"
+#include "game/story/adventure_sound.h"
+#include "game/story/adventure_teller.h"
 
 namespace game {
 
-const std::map<std::string_view, AdventureView::Command>& AdventureView::Commands() {
+const std::map<std::string_view, AdventureTeller::Command>& AdventureTeller::Commands() {
   static const std::map<std::string_view, Command> commands{
-      {"mode", &AdventureView::Mode},
-      {"bg.create", &AdventureView::BackgroundCreate},
-      {"bg.move", &AdventureView::BackgroundMove},
-      {"bg.disable", &AdventureView::BackgroundDisable},
-      {"chara.create", &AdventureView::CharacterCreate},
-      {"chara.createup", &AdventureView::CharacterCreate},
-      {"chara.flip", &AdventureView::CharacterFlip},
-      {"chara.move", &AdventureView::CharacterMove},
-      {"chara.scale", &AdventureView::CharacterScale},
-      {"chara.delete", &AdventureView::CharacterDelete},
-      {"chara.foward", &AdventureView::CharacterForward},
-      {"face", &AdventureView::Face},
-      {"namewin", &AdventureView::NameWin},
-      {"mswin", &AdventureView::MsWin},
-      {"text", &AdventureView::Text},
-      {"select", &AdventureView::Select},
-      {"wipe.open", &AdventureView::Wipe},
-      {"wipe.close", &AdventureView::Wipe},
-      {"wipecomb.open", &AdventureView::Wipe},
-      {"wipecomb.close", &AdventureView::Wipe},
-      {"wipecheck.open", &AdventureView::Wipe},
-      {"wipecheck.close", &AdventureView::Wipe},
-      {"quake", &AdventureView::Quake},
-      {"wait", &AdventureView::Pause},
-      {"bgm", &AdventureView::Bgm},
-      {"bgm.play", &AdventureView::Bgm},
-      {"bgm.stop", &AdventureView::BgmStop},
-      {"sound.voice.play", &AdventureView::Voice},
-      {"se", &AdventureView::Se},
-      {"exit", &AdventureView::Exit},
+      {"mode", &AdventureTeller::Mode},
+      {"bg.create", &AdventureTeller::BackgroundCreate},
+      {"bg.move", &AdventureTeller::BackgroundMove},
+      {"bg.disable", &AdventureTeller::BackgroundDisable},
+      {"chara.create", &AdventureTeller::CharacterCreate},
+      {"chara.createup", &AdventureTeller::CharacterCreate},
+      {"chara.flip", &AdventureTeller::CharacterFlip},
+      {"chara.move", &AdventureTeller::CharacterMove},
+      {"chara.scale", &AdventureTeller::CharacterScale},
+      {"chara.delete", &AdventureTeller::CharacterDelete},
+      {"chara.foward", &AdventureTeller::CharacterForward},
+      {"face", &AdventureTeller::Face},
+      {"namewin", &AdventureTeller::NameWin},
+      {"mswin", &AdventureTeller::MsWin},
+      {"text", &AdventureTeller::Text},
+      {"select", &AdventureTeller::Select},
+      {"wipe.open", &AdventureTeller::Wipe},
+      {"wipe.close", &AdventureTeller::Wipe},
+      {"wipecomb.open", &AdventureTeller::Wipe},
+      {"wipecomb.close", &AdventureTeller::Wipe},
+      {"wipecheck.open", &AdventureTeller::Wipe},
+      {"wipecheck.close", &AdventureTeller::Wipe},
+      {"quake", &AdventureTeller::Quake},
+      {"wait", &AdventureTeller::Pause},
+      {"bgm", &AdventureTeller::Bgm},
+      {"bgm.play", &AdventureTeller::Bgm},
+      {"bgm.stop", &AdventureTeller::BgmStop},
+      {"sound.voice.play", &AdventureTeller::Voice},
+      {"se", &AdventureTeller::Se},
+      {"exit", &AdventureTeller::Exit},
   };
   return commands;
 }
 
 // --- backgrounds ---
 
-Routine AdventureView::Mode(const state::StoryCommand& command) {
+Routine AdventureTeller::Mode(const state::StoryCommand& command) {
   const std::string mode = base::LowerCase(command.Word(0));
   if (mode == "noframe" || mode == "2") Buttons_->SetActive(false);
   co_return;
 }
 
-Routine AdventureView::BackgroundCreate(const state::StoryCommand& command) {
-  BackgroundController_->Create(std::string(command.Word(0)));
+Routine AdventureTeller::BackgroundCreate(const state::StoryCommand& command) {
+  Background_->Create(std::string(command.Word(0)));
   co_return;
 }
 
-Routine AdventureView::BackgroundMove(const state::StoryCommand& command) {
-  BackgroundController_->Move(command.Number(0), command.Number(1));
+Routine AdventureTeller::BackgroundMove(const state::StoryCommand& command) {
+  Background_->Move(command.Number(0), command.Number(1));
   co_return;
 }
 
-Routine AdventureView::BackgroundDisable(const state::StoryCommand&) {
-  BackgroundController_->Activate(false);
+Routine AdventureTeller::BackgroundDisable(const state::StoryCommand&) {
+  Background_->Activate(false);
   co_return;
 }
 
@@ -81,11 +81,11 @@ Routine AdventureView::BackgroundDisable(const state::StoryCommand&) {
 
 // (position, character, name, face, slide). The character is an asset id or a known name; after a known name,
 // the name for the script may be missing.
-Routine AdventureView::CharacterCreate(const state::StoryCommand& command) {
+Routine AdventureTeller::CharacterCreate(const state::StoryCommand& command) {
   using state::Symbol::Face;
-  MessageView_->Hide();
-  NameController_->Hide();
-  AdventureCharacterManager::Entrance who;
+  Message_->Hide();
+  NamePlate_->Hide();
+  AdventureCast::Entrance who;
   who.pos = state::Symbol::ReadPosCharacter(command.Word(0));
   const std::optional<uint64_t> number = base::ReadNumber<uint64_t>(command.Word(1));
   who.id = number.value_or(state::Expression::CharacterNameToId(command.Word(1)));
@@ -98,78 +98,77 @@ Routine AdventureView::CharacterCreate(const state::StoryCommand& command) {
   who.is_near = command.name == "chara.createup";
   who.is_mirrored = std::exchange(mirrors_next_, false);
   is_busy_ = true;
-  co_await CharacterManager_->CreateCharacter(std::move(who));
+  co_await Cast_->CreateCharacter(std::move(who));
   is_busy_ = false;
 }
 
-Routine AdventureView::CharacterFlip(const state::StoryCommand&) {
+Routine AdventureTeller::CharacterFlip(const state::StoryCommand&) {
   mirrors_next_ = true;
   co_return;
 }
 
-Routine AdventureView::CharacterMove(const state::StoryCommand& command) {
-  CharacterManager_->Move(std::string(command.Word(0)), command.Number(1), command.Number(2));
+Routine AdventureTeller::CharacterMove(const state::StoryCommand& command) {
+  Cast_->Move(std::string(command.Word(0)), command.Number(1), command.Number(2));
   co_return;
 }
 
-Routine AdventureView::CharacterScale(const state::StoryCommand& command) {
-  CharacterManager_->Scale(std::string(command.Word(0)), command.Number(1));
+Routine AdventureTeller::CharacterScale(const state::StoryCommand& command) {
+  Cast_->Scale(std::string(command.Word(0)), command.Number(1));
   co_return;
 }
 
-Routine AdventureView::CharacterDelete(const state::StoryCommand& command) {
-  CharacterManager_->Delete(command.Word(0));
+Routine AdventureTeller::CharacterDelete(const state::StoryCommand& command) {
+  Cast_->Delete(command.Word(0));
   co_return;
 }
 
-Routine AdventureView::CharacterForward(const state::StoryCommand& command) {
-  CharacterManager_->MoveForward(command.Word(0));
+Routine AdventureTeller::CharacterForward(const state::StoryCommand& command) {
+  Cast_->MoveForward(command.Word(0));
   co_return;
 }
 
-Routine AdventureView::Face(const state::StoryCommand& command) {
-  CharacterManager_->ChangeFace(command.Word(0), state::Symbol::ReadFace(command.Word(1)));
+Routine AdventureTeller::Face(const state::StoryCommand& command) {
+  Cast_->ChangeFace(command.Word(0), state::Symbol::ReadFace(command.Word(1)));
   co_await NextFrame();
 }
 
 // --- texts ---
 
-Routine AdventureView::NameWin(const state::StoryCommand& command) {
+Routine AdventureTeller::NameWin(const state::StoryCommand& command) {
   const std::string_view name = command.Word(1);
-  NameController_->Show(name, state::Symbol::ReadPos3(command.Word(2)), command.Number(0) == 0);
-  CharacterManager_->MoveForward(name);
+  NamePlate_->Show(name, state::Symbol::ReadPos3(command.Word(2)), command.Number(0) == 0);
+  Cast_->MoveForward(name);
   co_return;
 }
 
-Routine AdventureView::MsWin(const state::StoryCommand& command) {
+Routine AdventureTeller::MsWin(const state::StoryCommand& command) {
   const auto type = static_cast<state::Symbol::MessageWindow>(command.Number(0));
-  if (type == state::Symbol::MessageWindow::Think) NameController_->SetThinkHeight();
-  MessageView_->SetMessageWindow(type, state::Symbol::ReadPos3(command.Word(1)));
+  if (type == state::Symbol::MessageWindow::Think) NamePlate_->SetThinkHeight();
+  Message_->SetMessageWindow(type, state::Symbol::ReadPos3(command.Word(1)));
   co_await NextFrame();
 }
 
-Routine AdventureView::Text(const state::StoryCommand& command) {
+Routine AdventureTeller::Text(const state::StoryCommand& command) {
   ButtonVoicePlay_->SetActive(false);
-  MessageView_->ShowMessage(command.text);
+  Message_->ShowMessage(command.text);
   is_reading_ = true;
-  co_await Until([this] { return MessageView_->IsWhole(); });
+  co_await Until([this] { return Message_->IsWhole(); });
   ButtonVoicePlay_->SetActive(std::exchange(has_voice_next_, false));
   co_await Until([this] {
-    const bool reads_on =
-        is_auto_ && MessageView_->IsRead() && !is_frame_hidden_ && !controller_->IsCovered();
+    const bool reads_on = is_auto_ && Message_->IsRead() && !is_frame_hidden_ && !controller_->IsCovered();
     return !is_reading_ || reads_on;
   });
   is_reading_ = false;
-  MessageView_->Hide();
+  Message_->Hide();
 }
 
 // (caption, label, caption, label …)
-Routine AdventureView::Select(const state::StoryCommand& command) {
+Routine AdventureTeller::Select(const state::StoryCommand& command) {
   std::vector<std::string> captions;
   for (size_t i = 0; i + 1 < command.arguments.size(); i += 2) captions.push_back(command.arguments[i]);
   is_busy_ = true;
   ObjectSkipButton_->SetActive(false);
-  selection_ = *InstantiateAs<AdventureSelectionController>("story/AdventureSelection");
+  selection_ = *InstantiateAs<AdventureAnswers>("story/AdventureAnswers");
   const int choice = co_await selection_->Choose(captions);
   selection_ = nullptr;
   model_->JumpTo(command.Word(2 * static_cast<size_t>(choice) + 1));
@@ -180,7 +179,7 @@ Routine AdventureView::Select(const state::StoryCommand& command) {
 // --- effects ---
 
 // (seconds, direction)
-Routine AdventureView::Wipe(const state::StoryCommand& command) {
+Routine AdventureTeller::Wipe(const state::StoryCommand& command) {
   using ScreenEffect::Direction;
   static const std::map<std::string_view, Direction> kDirections{
       {"LR", Direction::LeftToRight},   {"左右", Direction::LeftToRight}, {"RL", Direction::RightToLeft},
@@ -189,7 +188,7 @@ Routine AdventureView::Wipe(const state::StoryCommand& command) {
       {"垂直", Direction::Vertical}};
   is_busy_ = true;
   const bool is_open = command.name.ends_with(".open");
-  if (is_open) co_await Until([this] { return !BackgroundController_->IsLoading(); });
+  if (is_open) co_await Until([this] { return !Background_->IsLoading(); });
   const auto named = kDirections.find(command.Word(1));
   const Direction direction = named == kDirections.end() ? Direction::LeftToRight : named->second;
   const float seconds = command.Number(0);
@@ -210,7 +209,7 @@ Routine AdventureView::Wipe(const state::StoryCommand& command) {
 }
 
 // (ignored, horizontal, vertical, seconds)
-Routine AdventureView::Quake(const state::StoryCommand& command) {
+Routine AdventureTeller::Quake(const state::StoryCommand& command) {
   const auto units = [](std::string_view strength) {
     return strength == "WEAK" ? 14.f : strength == "NORMAL" ? 28.f : strength == "STRONG" ? 43.f : 0.f;
   };
@@ -227,7 +226,7 @@ Routine AdventureView::Quake(const state::StoryCommand& command) {
   is_busy_ = false;
 }
 
-Routine AdventureView::Pause(const state::StoryCommand& command) {
+Routine AdventureTeller::Pause(const state::StoryCommand& command) {
   is_busy_ = true;
   co_await Seconds(command.Number(0));
   is_busy_ = false;
@@ -235,25 +234,25 @@ Routine AdventureView::Pause(const state::StoryCommand& command) {
 
 // --- sounds ---
 
-Routine AdventureView::Bgm(const state::StoryCommand& command) {
+Routine AdventureTeller::Bgm(const state::StoryCommand& command) {
   const std::string_view loop = command.Word(1);
   controller_->Audio().BgmPlay(std::string(command.Word(0)), loop.empty() || loop == "true" || loop == "t");
   co_await NextFrame();
 }
 
-Routine AdventureView::BgmStop(const state::StoryCommand&) {
+Routine AdventureTeller::BgmStop(const state::StoryCommand&) {
   controller_->Audio().BgmStop();
   co_await NextFrame();
 }
 
-Routine AdventureView::Voice(const state::StoryCommand& command) {
+Routine AdventureTeller::Voice(const state::StoryCommand& command) {
   controller_->Audio().VoicePlay(std::string(command.Word(0)), std::string(command.Word(1)));
   has_voice_next_ = true;
   co_await NextFrame();
 }
 
 // (sheet, cue, seconds until it plays)
-Routine AdventureView::Se(const state::StoryCommand& command) {
+Routine AdventureTeller::Se(const state::StoryCommand& command) {
   const auto play = [this, sheet = std::string(command.Word(0)), cue = std::string(command.Word(1))] {
     controller_->Audio().SePlay(sheet, cue);
   };
@@ -268,7 +267,7 @@ Routine AdventureView::Se(const state::StoryCommand& command) {
   co_await NextFrame();
 }
 
-Routine AdventureView::Exit(const state::StoryCommand&) {
+Routine AdventureTeller::Exit(const state::StoryCommand&) {
   controller_->ExitAdventure();
   co_await NextFrame();
 }

@@ -4,13 +4,13 @@
 
 #include "base/log.h"
 #include "game/api/adventure_api.h"
-#include "game/frame/cafe_event_controller.h"
-#include "game/story/adventure_controller.h"
+#include "game/frame/cafe_events.h"
+#include "game/story/adventure_screen.h"
 #include "game/story/screens.h"
-#include "game/uikit/dialogs/answers.h"
-#include "state/player/game_data_info.h"
-#include "state/story/adventure_info.h"
-#include "state/story/tutorial_manager.h"
+#include "game/uikit/windows/answers.h"
+#include "state/player/player.h"
+#include "state/story/adventures.h"
+#include "state/story/tutorials.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_stories.h"
 
@@ -19,15 +19,14 @@ namespace game {
 Outcome PlayAdventure(wire::Id<wire::Adventure> adventure) {
   const wire::AdventureScript* row = state::master::GetAdventureScript(adventure);
   const std::string script = row ? row->_script_name : "";
-  if (!state::AdventureModel::Exists(script)) {
+  if (!state::AdventureReader::Exists(script)) {
     base::LogWarning("There is no story {}", adventure);
     co_return false;
   }
-  CafeEventController::Inst().Lock();
-  const bool is_news =
-      !state::TutorialManager::IsRunning() && !state::GameDataInfo::Inst().adventure->IsRead(adventure);
+  TheCafeEvents().Lock();
+  const bool is_news = !state::Tutorials::IsRunning() && !state::ThePlayer().adventures->IsRead(adventure);
   if (is_news) co_await AdventureApi::Read(adventure);
-  co_return co_await AdventureController::Play(script);
+  co_return co_await AdventureScreen::Play(script);
 }
 
 Outcome PlayEpisode(wire::Id<wire::Card> card, int friendship) {
@@ -38,8 +37,8 @@ Outcome PlayEpisode(wire::Id<wire::Card> card, int friendship) {
 }
 
 Routine OfferAdventure(wire::Id<wire::Adventure> adventure) {
-  const auto turn = co_await CafeEventController::Inst().Turn();
-  UIDialogYesNo& question = UIDialogYesNo::Open(
+  const auto turn = co_await TheCafeEvents().Turn();
+  YesNoWindow& question = YesNoWindow::Open(
       fmt::format("{}を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
                   "スキップしたストーリーは\nあとで読むことが出来ます。",
                   state::master::NameOf<wire::Adventure>(adventure, &wire::Adventure::_title_name)));

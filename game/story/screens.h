@@ -1,9 +1,9 @@
 #pragma once
 // The functions and windows for stories that can be used from anywhere.
 
-#include "game/uikit/dialogs/ui_dialog_base.h"
-#include "state/cards/card_data.h"
-#include "state/story/adventure_model.h"
+#include "game/uikit/windows/window_base.h"
+#include "state/cards/card.h"
+#include "state/story/adventure_reader.h"
 #include "wire/id.h"
 
 namespace wire {
@@ -29,20 +29,20 @@ Routine OfferAdventure(wire::Id<wire::Adventure> adventure);
 
 // The stories of the café and of events, to read one again. nullopt if the player closes the window.
 struct ChooseAdventure {
-  static constexpr WindowLayout kLayout{"story/AdventureList"};
+  static constexpr WindowLayout kLayout{"story/AdventuresWindow"};
   using Answer = std::optional<wire::Id<wire::Adventure>>;
 };
 
 // The stories of one card.
 struct ChooseEpisode {
-  static constexpr WindowLayout kLayout{"story/EpisodeList"};
+  static constexpr WindowLayout kLayout{"story/EpisodesWindow"};
   using Answer = std::optional<wire::Id<wire::Adventure>>;
-  std::shared_ptr<state::CardData> card;
+  std::shared_ptr<state::Card> card;
 };
 
 // Asks whether the player wants to read a new story now.
 struct AskToReadAdventure {
-  static constexpr WindowLayout kLayout{"story/DialogReadStory"};
+  static constexpr WindowLayout kLayout{"story/ReadAdventureWindow"};
   using Answer = bool;
   std::string theme, title, text;
 };
@@ -51,7 +51,7 @@ struct AskToReadAdventure {
 
 // The messages of the story so far, oldest first.
 struct ShowAdventureLog {
-  static constexpr WindowLayout kLayout{"story/AdventureLog"};
+  static constexpr WindowLayout kLayout{"story/AdventureLogWindow"};
   std::vector<state::AdventureLogElement> log;
 };
 

@@ -1,17 +1,17 @@
 #include "game/tutorial/commands.h"
 
-#include "game/frame/android_input_manager.h"
-#include "game/story/adventure_controller.h"
+#include "game/frame/back_key.h"
+#include "game/story/adventure_screen.h"
 #include "game/tutorial/tutorial_touch_filter.h"
-#include "game/uikit/dialogs/answers.h"
-#include "game/uikit/dialogs/touch_blocker.h"
-#include "state/common/debug_info.h"
-#include "state/story/tutorial_manager.h"
+#include "game/uikit/windows/answers.h"
+#include "game/uikit/windows/touch_blocker.h"
+#include "state/common/debug.h"
+#include "state/story/tutorials.h"
 
 namespace game::Tutorial {
 namespace {
 
-using Manager = state::TutorialManager;
+using Manager = state::Tutorials;
 
 constexpr float kMargin = 20;  // between the target and the edge of its hole
 
@@ -24,8 +24,8 @@ class Pointer {
  public:
   explicit Pointer(const Task& task) {
     const Rect box = task.target.Box(), hole = Around(box);
-    shade_ = FocusRect::Create(hole);
-    arrow_ = RectTarget::CreateArrow(box, task.arrow);
+    shade_ = Spotlight::Create(hole);
+    arrow_ = TargetMark::CreateArrow(box, task.arrow);
     constexpr float kBelow = 95;
     if (!task.text.empty()) words_ = TutorialMessage::Create(task.y.value_or(hole.y - kBelow), task.text);
     box_ = box;
@@ -45,8 +45,8 @@ class Pointer {
   }
 
  private:
-  Ref<FocusRect> shade_;
-  Ref<RectTarget> arrow_;
+  Ref<Spotlight> shade_;
+  Ref<TargetMark> arrow_;
   Ref<TutorialPiece> words_;
   Rect box_;
 };
@@ -79,15 +79,14 @@ Routine TapUntil(Task task, std::function<bool()> is_done) {
 }  // namespace
 
 Routine Script(std::string name) {
-  if (state::Debug::Global::is_skip_script) co_return;
-  co_await AdventureController::PlayTutorial(name);
+  if (state::Debug::is_skip_script) co_return;
+  co_await AdventureScreen::PlayTutorial(name);
 }
 
 RoutineOf<bool> WantsExplanation(std::string question) {
-  UIDialogYesNo& dialog =
-      UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから確認することが\n　できます。");
-  dialog.RemoveAndroidBackKeyLink();
-  co_return co_await SaysYes(dialog);
+  YesNoWindow& window = YesNoWindow::Open(question + "\n\n※説明は後でヘルプから確認することが\n　できます。");
+  window.RemoveAndroidBackKeyLink();
+  co_return co_await SaysYes(window);
 }
 
 Routine LockFor(float seconds) {
@@ -99,7 +98,7 @@ Routine LockFor(float seconds) {
 
 Routine Explain(std::string text, float y, std::optional<Rect> hole) {
   const BackKeyAction none([] {});
-  FocusRect& shade = FocusRect::Create(hole ? std::optional(Around(*hole)) : std::nullopt);
+  Spotlight& shade = Spotlight::Create(hole ? std::optional(Around(*hole)) : std::nullopt);
   TutorialMessage& words = TutorialMessage::Create(y, text);
   co_await TappedAnywhere();
   shade.FadeClose();
@@ -109,7 +108,7 @@ Routine Explain(std::string text, float y, std::optional<Rect> hole) {
 Routine Blink(Rect box) {
   constexpr float kSeconds = 0.8f;
   for (int i = 0; i < 3; ++i) {
-    RectTarget& frame = RectTarget::CreateFrame(Around(box));
+    TargetMark& frame = TargetMark::CreateFrame(Around(box));
     co_await LockFor(kSeconds);
     frame.FadeClose();
   }

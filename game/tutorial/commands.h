@@ -26,7 +26,7 @@ Routine Blink(Rect box);
 // What the player must tap, and how this is shown.
 struct Task {
   Target target;
-  RectTarget::Direction arrow = RectTarget::Direction::Down;
+  TargetMark::Direction arrow = TargetMark::Direction::Down;
   std::string text = {};  // what to do; may be empty
   // The text's height above the centre of the screen. Without it, the text is placed beside the target.
   std::optional<float> y = {};
@@ -35,7 +35,7 @@ struct Task {
 // until it can be touched.
 Routine Tap(Task task);
 // The same for targets that aren't buttons, or that open something: ends when the game calls
-// TutorialManager::EndWait.
+// Tutorials::EndWait.
 Routine TapUntilWaitEnds(Task task);
 
 }  // namespace game::Tutorial

@@ -3,7 +3,7 @@
 #include "game/tutorial/commands.h"
 #include "game/tutorial/screens.h"
 #include "game/tutorial/steps.h"
-#include "game/uikit/dialogs/answers.h"
+#include "game/uikit/windows/answers.h"
 
 namespace game::Tutorial {
 

@@ -2,26 +2,26 @@
 
 #include "engine/draw/camera.h"
 #include "game/cafe/screens.h"
-#include "game/frame/app_manager.h"
-#include "game/frame/scene_fade_manager.h"
-#include "game/menu/ui_main_menu_controller.h"
-#include "game/story/adventure_controller.h"
+#include "game/frame/scene_change.h"
+#include "game/frame/the_game.h"
+#include "game/menu/main_menu.h"
+#include "game/story/adventure_screen.h"
 #include "game/tutorial/commands.h"
 #include "game/tutorial/screens.h"
 #include "game/tutorial/steps.h"
 #include "game/tutorial/tutorial_touch_filter.h"
-#include "game/uikit/dialogs/answers.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
+#include "game/uikit/windows/answers.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "state/story/tutorial_steps.h"
 
 namespace game::Tutorial {
 namespace {
 
-using Manager = state::TutorialManager;
-using enum RectTarget::Direction;
+using Manager = state::Tutorials;
+using enum TargetMark::Direction;
 
 constexpr float kBreath = 0.5f;  // seconds between two tasks
 
@@ -31,10 +31,10 @@ Routine PlaceChair(state::ChangeCafeLayoutStep& step) {
   const TutorialTouchFilter below(
       [](Vec2 pixel) { return pixel.y < kFloor * static_cast<float>(TheScreen().height()); });
   constexpr float kAbove = 11;
-  Ref<RectTarget> sign;
+  Ref<TargetMark> sign;
   if (Target chair = Target::Named("Item1"); chair.Find()) {
     const Rect box = chair.Box();
-    sign = RectTarget::CreateLongSign({box.Center().x, box.y + box.height + kAbove});
+    sign = TargetMark::CreateLongSign({box.Center().x, box.y + box.height + kAbove});
   }
   TutorialMessage& words = TutorialMessage::Create(300, "緑のマスにドラッグ＆ドロップしよう。");
   std::shared_ptr<void> square = step.mark_square ? step.mark_square() : nullptr;
@@ -55,7 +55,7 @@ Routine PlaceChair(state::ChangeCafeLayoutStep& step) {
 Routine ChangeCafeLayout() {
   auto& step = *Manager::Running<state::ChangeCafeLayoutStep>();
   if (!co_await WantsExplanation("もようがえのチュートリアルを見ますか？")) {
-    state::GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
+    state::ThePlayer().cafe->furniture->TutorialUpdateDeploy(true);
     co_await Open(ShowCafe{});
     co_return;
   }
@@ -86,7 +86,7 @@ Routine Gacha() {
     const TutorialTouchFilter no_menu(
         [](Vec2 pixel) {
           const TouchArea* area = Touches::AreaAt(pixel);
-          return !area || !area->object().GetAbove<UIMainMenuController>();
+          return !area || !area->object().GetAbove<MainMenu>();
         },
         TutorialTouchFilter::Wheel::Turns);
     co_await Script("First/Gacha20");
@@ -94,19 +94,18 @@ Routine Gacha() {
     Manager::FreeButtons();
     co_await Until([&] { return step.has_drawn; });
     // The result may close just as the new clerk's story opens.
-    co_await Until([&] { return step.has_closed_result && !AdventureController::IsPlaying(); });
+    co_await Until([&] { return step.has_closed_result && !AdventureScreen::IsPlaying(); });
   }
   Manager::HoldButtons();
   co_await Script("First/Gacha30");
   co_await Tap({.target = Target::Named("Button_Cafe")});
-  co_await Until(
-      [] { return AppManager::CurrentScene() == state::Scene::Cafe && !SceneFadeManager::IsChanging(); });
+  co_await Until([] { return TheGame::CurrentScene() == state::Scene::Cafe && !Curtain::IsChanging(); });
 }
 
 // --- the bread ---
 
 Routine CreateDish() {
-  state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
+  state::User::Status& status = state::ThePlayer().user->status;
   const int64_t coins = status.coin + state::CreateDishStep::DishValue();
   co_await Script("First/CreateDish10");
   if (co_await WantsExplanation("料理作成のチュートリアルを見ますか？")) {

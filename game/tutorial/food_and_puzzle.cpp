@@ -4,13 +4,13 @@
 #include "game/tutorial/screens.h"
 #include "game/tutorial/steps.h"
 #include "game/tutorial/tutorial_touch_filter.h"
-#include "game/uikit/dialogs/answers.h"
+#include "game/uikit/windows/answers.h"
 #include "state/story/tutorial_steps.h"
 
 namespace game::Tutorial {
 
 Routine FoodAndPuzzle() {
-  using Manager = state::TutorialManager;
+  using Manager = state::Tutorials;
   constexpr float kBreath = 0.5f;
   using Progress = state::FoodAndPuzzleStep::Progress;
   auto& step = *Manager::Running<state::FoodAndPuzzleStep>();
@@ -29,7 +29,7 @@ Routine FoodAndPuzzle() {
       {.target = Target::Named("Button_Field2"), .text = "ステージを選択しましょう。", .y = 300});
   co_await LockFor(kBreath);
   co_await TapUntilWaitEnds(
-      {.target = Target::Named("StageButton(Clone)"), .text = "ステージを選択しましょう。", .y = 200});
+      {.target = Target::Named("StageSign(Clone)"), .text = "ステージを選択しましょう。", .y = 200});
   co_await LockFor(kBreath);
   co_await script(20);
   co_await frame("Box_Foods");

@@ -6,7 +6,7 @@
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/touches.h"
-#include "game/cafe_map/cafe_piece_controller.h"
+#include "game/cafe_map/cafe_furniture.h"
 
 namespace game {
 namespace {
@@ -35,8 +35,8 @@ Target Target::Named(std::string name) {
 
 Target Target::Stove() {
   const auto search = []() -> Object* {
-    for (const auto* piece : World::Inst().FindComponents<CafePieceController>()) {
-      const bool is_stove = piece->LayoutData().category == state::CafeDefine::FurnitureCategory::Stove;
+    for (const auto* piece : TheWorld().FindComponents<CafeFurniture>()) {
+      const bool is_stove = piece->LayoutData().category == state::FurnitureCategory::Stove;
       if (is_stove && piece->object().IsActive()) return &piece->object();
     }
     return nullptr;

@@ -9,24 +9,24 @@
 #include "engine/ui/touch_area.h"
 #include "game/api/tutorial_api.h"
 #include "game/cafe/screens.h"
-#include "game/frame/app_manager.h"
+#include "game/frame/the_game.h"
 #include "game/login_bonus/screens.h"
-#include "game/startup/login_manager.h"
-#include "game/startup/ui_loading_controller.h"
+#include "game/startup/game_login.h"
+#include "game/startup/loading_screen.h"
 #include "game/tutorial/steps.h"
 #include "game/tutorial/tutorial_touch_filter.h"
-#include "game/uikit/dialogs/answers.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
-#include "state/story/tutorial_info.h"
+#include "game/uikit/windows/answers.h"
+#include "state/cafe/cafe.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
+#include "state/story/tutorial_progress.h"
 #include "state/story/tutorial_steps.h"
 
 namespace game {
 namespace {
 
-using Manager = state::TutorialManager;
+using Manager = state::Tutorials;
 
 struct FirstStep {
   std::shared_ptr<state::TutorialStep> (*make)();
@@ -50,13 +50,9 @@ constexpr std::array<FirstStep, 8> kFirstSteps{
      {Make<state::TutorialStep>, Tutorial::Mission},
      {Make<state::TutorialStep>, Tutorial::EndingScenario}}};
 
-state::TutorialInfo& Tutorials() {
-  return *state::GameDataInfo::Inst().tutorial;
-}
-
 // Without a heart the first game couldn't start, and the player would be stuck at its button.
 bool HasHeart() {
-  return state::GameDataInfo::Inst().user->puzzle_stamina.value > 0;
+  return state::ThePlayer().user->puzzle_stamina.value > 0;
 }
 
 // Windows and stories can always be touched, the screen behind them only while the buttons are free: a tap
@@ -68,27 +64,28 @@ bool MayTouch(Vec2 pixel) {
 }
 
 WaitFor FullView() {
-  return Until([] { return !SceneFadeManager::IsChanging(); });
+  return Until([] { return !Curtain::IsChanging(); });
 }
 
 }  // namespace
 
-TutorialRunner& TutorialRunner::Inst() {
+TutorialRunner& TheTutorialRunner() {
   return GlobalData<TutorialRunner>();
 }
 
 void TutorialRunner::TryStartFromScene(state::Scene scene) {
   if (playing_.IsRunning()) return;
-  if (Tutorials().AreFirstStepsLeft()) {
-    if (scene == state::Scene::Cafe && Tutorials().KnowsFirstSteps()) playing_ = Start(PlayFirst());
+  if (state::ThePlayer().tutorial->AreFirstStepsLeft()) {
+    if (scene == state::Scene::Cafe && state::ThePlayer().tutorial->KnowsFirstSteps())
+      playing_ = Start(PlayFirst());
   } else if (scene == state::Scene::Puzzle && HasHeart() &&
-             !Tutorials().IsAchieved(state::AchievedTutorial::FoodAndPuzzle)) {
+             !state::ThePlayer().tutorial->IsAchieved(state::AchievedTutorial::FoodAndPuzzle)) {
     playing_ = Start(PlayFoodAndPuzzle());
   }
 }
 
 void TutorialRunner::OnCreate() {
-  hears_reboot_ = AppManager::will_reboot.Hear(Bind(this, &TutorialRunner::Break));
+  hears_reboot_ = TheGame::will_reboot.Hear(Bind(this, &TutorialRunner::Break));
 }
 
 void TutorialRunner::Break() {
@@ -99,8 +96,8 @@ void TutorialRunner::Break() {
 
 Routine TutorialRunner::PlayFirst() {
   const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
-  while (Tutorials().AreFirstStepsLeft()) {
-    const FirstStep& next = kFirstSteps[static_cast<size_t>(Tutorials().NextStep())];
+  while (state::ThePlayer().tutorial->AreFirstStepsLeft()) {
+    const FirstStep& next = kFirstSteps[static_cast<size_t>(state::ThePlayer().tutorial->NextStep())];
     Manager::SetStep(next.make());
     Manager::HoldButtons();
     co_await FullView();
@@ -123,20 +120,20 @@ Routine TutorialRunner::PlayFoodAndPuzzle() {
 
 Routine TutorialRunner::FinishedTutorial() {
   const TutorialTouchFilter nothing;
-  state::GameDataInfo::Inst().cafe_info->dishes->ClearTrays();  // the tutorial's bread isn't real
-  const Ref<LoginManager> login = Object::Make("Downloads").Add<LoginManager>();
+  state::ThePlayer().cafe->dishes->ClearTrays();  // the tutorial's bread isn't real
+  const Ref<GameLogin> login = Object::Make("Downloads").Add<GameLogin>();
   const float size = co_await login->ListDownloads();
-  co_await Closed(UIDialogYes::Open(
+  co_await Closed(OkWindow::Open(
       fmt::format("残りのデータのダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\n"
                   "ダウンロードサイズ:約{:.2f}MB",
                   size)));
   co_await TutorialApi::FirstFinished(Cup::Shown);
 
-  SceneFadeManager& curtain = SceneFadeManager::Create();
-  co_await curtain.FadeOut(state::CommonDefine::kSceneFadeTime);
-  UILoadingController& loading = UILoadingController::CreateFirst(login.get());
+  Curtain& curtain = Curtain::Create();
+  co_await curtain.Darken(state::kSceneFadeTime);
+  LoadingScreen& loading = LoadingScreen::CreateFirst(login.get());
   co_await loading.Appeared();
-  curtain.FadeIn(0);
+  curtain.Uncover(0);
   const auto bonuses = co_await loading.LoadAll();
   if (bonuses) {
     Open(ShowLoginBonuses{bonuses});

@@ -6,9 +6,9 @@
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/dialogs/ui_panel_extension.h"
 #include "game/uikit/motion.h"
-#include "state/story/tutorial_manager.h"
+#include "game/uikit/windows/panel_priority.h"
+#include "state/story/tutorials.h"
 
 namespace game {
 namespace {
@@ -20,7 +20,7 @@ constexpr float kFadeIn = 0.5f, kFadeOut = 0.2f;
 // --- the common base ---
 
 void TutorialPiece::Open() {
-  UIPanelExtension::SetHighPriority(PartOf<Panel>(object()));
+  PanelPriority::SetHighPriority(PartOf<Panel>(object()));
   object().SetAlpha(0);
   Start(Motion(kFadeIn, FadeTo(object(), 1)));
 }
@@ -35,10 +35,10 @@ void TutorialPiece::FadeClose() {
 
 // --- darkness ---
 
-COMPONENT(FocusRect)
+COMPONENT(Spotlight)
 
-FocusRect& FocusRect::Create(std::optional<Rect> hole) {
-  auto& shade = *InstantiateAs<FocusRect>("tutorial/FocusRect");
+Spotlight& Spotlight::Create(std::optional<Rect> hole) {
+  auto& shade = *InstantiateAs<Spotlight>("tutorial/Spotlight");
   shade.sheets_[0] = shade.Texture_;
   for (size_t i = 1; i < shade.sheets_.size(); ++i) {
     shade.sheets_[i] = InstantiateAs<Sprite>(shade.Texture_->object(), &shade.object());
@@ -48,7 +48,7 @@ FocusRect& FocusRect::Create(std::optional<Rect> hole) {
   return shade;
 }
 
-void FocusRect::SetHole(std::optional<Rect> hole) {
+void Spotlight::SetHole(std::optional<Rect> hole) {
   // The whole window, with the bands beside the game.
   const Screen& window = TheScreen();
   const Vec2 screen =
@@ -80,16 +80,16 @@ void FocusRect::SetHole(std::optional<Rect> hole) {
 
 // --- marks ---
 
-COMPONENT(RectTarget)
+COMPONENT(TargetMark)
 
-RectTarget& RectTarget::Create() {
-  auto& mark = *InstantiateAs<RectTarget>("tutorial/RectTarget");
+TargetMark& TargetMark::Create() {
+  auto& mark = *InstantiateAs<TargetMark>("tutorial/TargetMark");
   mark.Open();
   return mark;
 }
 
-RectTarget& RectTarget::CreateArrow(const Rect& box, Direction direction) {
-  RectTarget& mark = Create();
+TargetMark& TargetMark::CreateArrow(const Rect& box, Direction direction) {
+  TargetMark& mark = Create();
   mark.direction_ = direction;
   mark.Arrow_->SetActive(true);
   if (direction == Direction::Up) mark.Arrow_->SetTurn({0, 0, 180});
@@ -97,21 +97,21 @@ RectTarget& RectTarget::CreateArrow(const Rect& box, Direction direction) {
   return mark;
 }
 
-RectTarget& RectTarget::CreateFrame(const Rect& box) {
-  RectTarget& mark = Create();
+TargetMark& TargetMark::CreateFrame(const Rect& box) {
+  TargetMark& mark = Create();
   mark.Frame_->object().SetActive(true);
   mark.SetRect(box);
   return mark;
 }
 
-RectTarget& RectTarget::CreateLongSign(Vec2 place) {
-  RectTarget& mark = Create();
+TargetMark& TargetMark::CreateLongSign(Vec2 place) {
+  TargetMark& mark = Create();
   mark.LongSign_->SetActive(true);
   mark.LongSign_->SetPosition(place);
   return mark;
 }
 
-void RectTarget::SetRect(const Rect& box) {
+void TargetMark::SetRect(const Rect& box) {
   constexpr float kGap = 50;
   const Vec2 middle = box.Center();
   const float away = box.height / 2 + kGap;
@@ -138,7 +138,7 @@ TutorialMessage& TutorialMessage::Create(float y, std::string_view message) {
 }
 
 void TutorialMessage::OnFrame(float) {
-  const float size = state::TutorialManager::IsCovered() ? 0 : 1;
+  const float size = state::Tutorials::IsCovered() ? 0 : 1;
   if (object().scale().x != size) object().SetScale({size, size, size});
 }
 

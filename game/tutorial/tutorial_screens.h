@@ -21,10 +21,10 @@ class TutorialPiece : public Component {
 };
 
 // Darkens the screen except for a hole.
-class FocusRect : public TutorialPiece {
+class Spotlight : public TutorialPiece {
  public:
   // In units from the centre of the screen. Without a hole, everything is dark.
-  static FocusRect& Create(std::optional<Rect> hole);
+  static Spotlight& Create(std::optional<Rect> hole);
   void SetHole(std::optional<Rect> hole);
 
  private:
@@ -34,17 +34,17 @@ class FocusRect : public TutorialPiece {
 };
 
 // Marks a target: with a bouncing arrow, with a frame, or with a sign that tells where to drag it.
-class RectTarget : public TutorialPiece {
+class TargetMark : public TutorialPiece {
  public:
   enum class Direction { Up, Down };  // where the arrow points: from below, or from above
-  static RectTarget& CreateArrow(const Rect& box, Direction direction);
-  static RectTarget& CreateFrame(const Rect& box);
-  static RectTarget& CreateLongSign(Vec2 place);
+  static TargetMark& CreateArrow(const Rect& box, Direction direction);
+  static TargetMark& CreateFrame(const Rect& box);
+  static TargetMark& CreateLongSign(Vec2 place);
   // Call it after the target has moved.
   void SetRect(const Rect& box);
 
  private:
-  static RectTarget& Create();
+  static TargetMark& Create();
 
   FIELDS(Ref<Object>, Arrow_, LongSign_);
   FIELDS(Ref<Sprite>, Frame_);

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "state/story/tutorial_manager.h"
+#include "state/story/tutorials.h"
 
 namespace game {
 namespace {
@@ -15,7 +15,7 @@ std::vector<const TutorialTouchFilter*> filters;
 TutorialTouchFilter::TutorialTouchFilter(Allows allows, Wheel wheel)
     : allows_(std::move(allows)), wheel_(wheel) {
   filters.push_back(this);
-  Touches::Inst().MayReach = MayReach;
+  TheTouches().MayReach = MayReach;
 }
 
 TutorialTouchFilter::~TutorialTouchFilter() {
@@ -23,7 +23,7 @@ TutorialTouchFilter::~TutorialTouchFilter() {
 }
 
 bool TutorialTouchFilter::MayReach(Touches::Deed deed, Vec2 pixel) {
-  return state::TutorialManager::IsCovered() ||
+  return state::Tutorials::IsCovered() ||
          std::ranges::all_of(filters, [&](const TutorialTouchFilter* filter) {
            return filter->allows_ && filter->allows_(pixel) &&
                   (deed == Touches::Deed::Press || filter->wheel_ == Wheel::Turns);

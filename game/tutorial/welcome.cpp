@@ -11,15 +11,15 @@
 #include "game/tutorial/commands.h"
 #include "game/tutorial/screens.h"
 #include "game/tutorial/steps.h"
-#include "state/player/game_data_info.h"
+#include "state/player/player.h"
 #include "state/player/string_checker.h"
-#include "state/player/user_info.h"
+#include "state/player/user.h"
 #include "state/story/tutorial_steps.h"
 
 namespace game::Tutorial {
 namespace {
 
-using Manager = state::TutorialManager;
+using Manager = state::Tutorials;
 using enum AskPlayerName::Mode;
 
 constexpr int kShortest = 1, kLongest = 15;
@@ -35,7 +35,7 @@ std::string FaultOf(const std::string& name) {
 
 // Disables a button for the rest of the scene.
 void SwitchOff(std::string_view name) {
-  if (Object* object = World::Inst().Find(name)) PartOf<Button>(*object).SetEnabled(false);
+  if (Object* object = TheWorld().Find(name)) PartOf<Button>(*object).SetEnabled(false);
 }
 
 }  // namespace
@@ -46,7 +46,7 @@ Routine OpeningScenario() {
 
 Routine PlayerName() {
   co_await Script("First/PlayerName10");
-  state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
+  state::User::Status& status = state::ThePlayer().user->status;
   std::string name;
   for (;;) {
     name = *co_await Ask(AskPlayerName{Input, name});
@@ -70,7 +70,7 @@ Routine CreateUserAvatar() {
       "あなたのアバターを作成しましょう。\nアバターの顔と服装は、\nゲーム中いつでも変更することができます。",
       100);
   co_await Tap({.target = Target::Named("Button_Parts"),
-                .arrow = RectTarget::Direction::Up,
+                .arrow = TargetMark::Direction::Up,
                 .text = "顔を編集するには、\n「顔の変更ボタン」をタップします。",
                 .y = 100});
   co_await Explain(

@@ -17,8 +17,7 @@ constexpr base::Span kRest = base::Span::WholeSeconds(3600);
 
 Transfer FindOrMakeTransfer(Accounts& accounts, const Player& player) {
   if (auto transfer = accounts.FindTransferOf(player.account)) return *transfer;
-  const Transfer transfer{.code = NewCode(wire::ValueDefine::Backup::BackupCodeSize),
-                          .account = player.account};
+  const Transfer transfer{.code = NewCode(wire::values::Backup::BackupCodeSize), .account = player.account};
   accounts.SaveTransfer(transfer);
   return transfer;
 }

@@ -13,7 +13,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
+using wire::FurnitureCategory;
 
 wire::ResponseCafeGet Get(Player& player, const wire::RequestCafeGet&) {
   return {player.furniture.All(), player.foods.All(), player.dishes.All(), player.grades.All()};

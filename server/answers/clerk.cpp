@@ -112,7 +112,7 @@ wire::ResponseClerkUpLimit UpLimit(Player& player, const wire::RequestClerkUpLim
   const auto step = std::ranges::find(steps, card._break_limit_count, &wire::CardBreakLimit::_count);
   RefuseIf(step == steps.end() || std::next(step) == steps.end(), ResponseCode::ClerkExpireUpLimit);
   RefuseIf(card._lv < (*step)->_after_lv, ResponseCode::ClerkNotMaxLevel);
-  PayItem(player, wire::SymbolDefine::Wealth::ItemBreakLimits, (*step)->_item_id, (*step)->_item_num);
+  PayItem(player, wire::Wealth::ItemBreakLimits, (*step)->_item_id, (*step)->_item_num);
   ++player.cards.Change(card)._break_limit_count;
   Did(player, Deed::RaiseTalent, card._card_id);
   return {player.cards.Share(card), player.items.Changed()};

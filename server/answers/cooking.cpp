@@ -13,8 +13,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
-using wire::SymbolDefine::Wealth;
+using wire::FurnitureCategory;
+using wire::Wealth;
 
 // The staff's bonus for one cooking.
 struct StaffHelp {
@@ -46,7 +46,7 @@ StaffHelp HelpOfStaff(const Player& player, const std::vector<const wire::NeedFo
 
 void TakeIngredients(Player& player, const std::vector<const wire::NeedFood*>& recipe) {
   for (const wire::NeedFood* need : recipe) {
-    if (wire::SymbolDefine::NeedFood::Dish == need->_selectable_type) {
+    if (wire::NeedKind::Dish == need->_selectable_type) {
       TakeDish(player, need->_selectable_id, need->_num);
       continue;
     }
@@ -116,7 +116,7 @@ wire::ResponseCookingDiscard Discard(Player& player, const wire::RequestCookingD
 
 wire::ResponseCookingStockDiscard StockDiscard(Player& player,
                                                const wire::RequestCookingStockDiscard& request) {
-  const wire::UserDish* dish = player.dishes.Find(&wire::UserDish::_dish_id, request._dishe_id);
+  const wire::UserDish* dish = player.dishes.Find(&wire::UserDish::_dish_id, request._dish_id);
   RefuseIf(!dish, ResponseCode::BaseNotEnoughDish);
   player.dishes.Change(*dish)._num = 0;
   return {player.dishes.Share(*dish)};
@@ -128,8 +128,7 @@ void PayForFinishing(Player& player, base::Span rest) {
   for (const wire::UserItem* item :
        player.items.Where(&wire::UserItem::_useable_type, static_cast<int32_t>(Wealth::ItemCafes))) {
     const wire::ItemCafe* kind = player.tables.cafe_items.Find(item->_useable_id);
-    if (!kind || wire::SymbolDefine::CafeEffectable::CookingShortTime != kind->_cafe_effectable_type)
-      continue;
+    if (!kind || wire::CafeEffectable::CookingShortTime != kind->_cafe_effectable_type) continue;
     const int32_t needed = wire::rules::ItemsToFinish(rest, kind->_cafe_effectable_time);
     if (item->_num < needed) break;
     return PayItem(player, Wealth::ItemCafes, kind->_id, needed);

@@ -17,7 +17,7 @@ wire::ResponseEventPointGetList GetList(Player& player, const wire::RequestEvent
 wire::ResponseEventPointStartByItem StartByItem(Player& player,
                                                 const wire::RequestEventPointStartByItem& request) {
   const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);
-  RefuseIf(!item || wire::SymbolDefine::CafeEffectable::EventPoints != item->_cafe_effectable_type,
+  RefuseIf(!item || wire::CafeEffectable::EventPoints != item->_cafe_effectable_type,
            ResponseCode::BaseInvalidRequestParam);
   const wire::EventPoint* points = player.tables.event_points.Find(item->_cafe_effectable_id);
   const wire::Event* festival = RunningEvent(player.tables, player.now);
@@ -26,7 +26,7 @@ wire::ResponseEventPointStartByItem StartByItem(Player& player,
 
   wire::UserEventPoint& own = player.event_points.Own(&wire::UserEventPoint::_event_point_id, points->_id);
   RefuseIf(own._event_point_up_end_datetime > player.now, ResponseCode::EventPointAlreadyEventPointUped);
-  PayItem(player, wire::SymbolDefine::Wealth::ItemCafes, item->_id, 1);
+  PayItem(player, wire::Wealth::ItemCafes, item->_id, 1);
   own._event_point_up_end_datetime = player.now + item->_cafe_effectable_time;
   return {player.event_points.Changed(), player.items.Changed()};
 }

@@ -8,8 +8,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::PresentRewardable;
-using wire::SymbolDefine::Rewardable;
+using wire::PresentRewardable;
+using wire::Rewardable;
 
 constexpr int32_t kMostAtOnce = 30;
 

@@ -11,8 +11,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::Consumable;
-using wire::SymbolDefine::Wealth;
+using wire::Consumable;
+using wire::Wealth;
 
 void Pay(Player& player, const wire::GachaDetail& draw) {
   switch (Consumable{draw._consumable_type}) {
@@ -31,7 +31,7 @@ void HandOver(Player& player, const wire::GachaDetail& draw, const wire::GachaSe
   if (Give(player, prize._wealth_type, prize._wealth_id, 1)) return;
   const auto* crystal = player.tables.break_limit_items.Find(&wire::ItemBreakLimit::_rarity, prize._rarity);
   RefuseIf(!crystal, ResponseCode::BaseMasterError);
-  SendPresent(player, wire::SymbolDefine::PresentRewardable::TooManyByGacha, draw._id,
+  SendPresent(player, wire::PresentRewardable::TooManyByGacha, draw._id,
               static_cast<int32_t>(Wealth::ItemBreakLimits), crystal->_id, player.tables.gacha_double);
 }
 

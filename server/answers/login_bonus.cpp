@@ -44,7 +44,7 @@ void Stamp(Player& player, const wire::LoginBonus& bonus) {
   row._login_bonus_sheet_day_id = (*today)->_id;
   row._login_bonus_sheet_day_id_next = (*tomorrow)->_id;
   row._login_last_datetime = player.now;
-  SendRewards(player, wire::SymbolDefine::PresentRewardable::LoginBonusSheetDays, (*today)->_id,
+  SendRewards(player, wire::PresentRewardable::LoginBonusSheetDays, (*today)->_id,
               player.now + player.tables.present_time);
 }
 
@@ -66,7 +66,7 @@ void CelebrateBirthdays(Player& player) {
         player.anniversaries.Find(&Done::_campaign_anniversary_id, birthday->_id))
       continue;
     player.anniversaries.Add({._campaign_anniversary_id = birthday->_id});
-    SendRewards(player, wire::SymbolDefine::PresentRewardable::CampaignAnniversaries, birthday->_id);
+    SendRewards(player, wire::PresentRewardable::CampaignAnniversaries, birthday->_id);
   }
 }
 

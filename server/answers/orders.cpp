@@ -12,7 +12,7 @@ namespace {
 // --- arriving ---
 
 bool IsDue(const Player&, const wire::UserSpecialCustomerCondition& condition) {
-  return condition._next_arrival_point >= wire::ValueDefine::SpecialCustomer::MaxArrivalPoint;
+  return condition._next_arrival_point >= wire::values::SpecialCustomer::MaxArrivalPoint;
 }
 bool IsDue(const Player& player, const wire::UserVipCustomerCondition& condition) {
   return condition._next_arrival_datetime <= player.now;
@@ -28,7 +28,7 @@ void Begin(const Player& player, wire::UserVipCustomerCondition& condition) {
 // How many more guests can come.
 template <typename Kind>
 int32_t Places(const Player& player) {
-  const int32_t most = Kind::Type == wire::SymbolDefine::Customer::Vip
+  const int32_t most = Kind::Type == wire::CustomerKind::Vip
                            ? static_cast<int32_t>(player.vip_conditions.Everything().size())
                            : LimitsOf(player)._special_customer_limit;
   return most - CountGuests<Kind>(player);
@@ -73,8 +73,8 @@ wire::ResponseCustomerComingVip ComingVip(Player& player, const wire::RequestCus
 
 // An item that makes one person come, even during a rest.
 template <typename Kind>
-void Call(Player& player, wire::Id<wire::ItemCafe> item_id, wire::SymbolDefine::CafeEffectable effect,
-          ResponseCode full, const auto& make_due) {
+void Call(Player& player, wire::Id<wire::ItemCafe> item_id, wire::CafeEffectable effect, ResponseCode full,
+          const auto& make_due) {
   const wire::ItemCafe* item = player.tables.cafe_items.Find(item_id);
   RefuseIf(!item || effect != item->_cafe_effectable_type, ResponseCode::BaseInvalidRequestParam);
   auto& conditions = Kind::Conditions(player);
@@ -83,7 +83,7 @@ void Call(Player& player, wire::Id<wire::ItemCafe> item_id, wire::SymbolDefine::
     return PersonOf<Kind>(player, condition) && !(visit && IsHere(*visit)) && !IsDue(player, condition);
   });
   RefuseIf(away.empty() || Places<Kind>(player) <= 0, full);
-  PayItem(player, wire::SymbolDefine::Wealth::ItemCafes, item->_id, 1);
+  PayItem(player, wire::Wealth::ItemCafes, item->_id, 1);
   auto& called = conditions.Change(*player.chance.Pick(away));
   Kind::GuestOf(called) = 0;
   make_due(called);
@@ -91,16 +91,16 @@ void Call(Player& player, wire::Id<wire::ItemCafe> item_id, wire::SymbolDefine::
 
 wire::ResponseCustomerCallSpecialByItem CallSpecial(Player& player,
                                                     const wire::RequestCustomerCallSpecialByItem& request) {
-  Call<SpecialGuests>(player, request._item_cafe_id, wire::SymbolDefine::CafeEffectable::SpecialCustomerCall,
+  Call<SpecialGuests>(player, request._item_cafe_id, wire::CafeEffectable::SpecialCustomerCall,
                       ResponseCode::CustomerSpecialCanNotComing, [](auto& condition) {
-                        condition._next_arrival_point = wire::ValueDefine::SpecialCustomer::MaxArrivalPoint;
+                        condition._next_arrival_point = wire::values::SpecialCustomer::MaxArrivalPoint;
                       });
   return {player.special_conditions.All(), player.items.Changed()};
 }
 
 wire::ResponseCustomerCallVipByItem CallVip(Player& player,
                                             const wire::RequestCustomerCallVipByItem& request) {
-  Call<VipGuests>(player, request._item_cafe_id, wire::SymbolDefine::CafeEffectable::VipCustomerCall,
+  Call<VipGuests>(player, request._item_cafe_id, wire::CafeEffectable::VipCustomerCall,
                   ResponseCode::CustomerVipCanNotComing,
                   [&](auto& condition) { condition._next_arrival_datetime = player.now; });
   return {player.vip_conditions.All(), player.items.Changed()};

@@ -15,7 +15,7 @@ namespace {
 
 // Finds a pack by the store's product id. Returns null if it isn't one of ours.
 const wire::PurchaseProduct* FindPack(const Tables& tables, std::string_view product) {
-  constexpr std::string_view kOurs = wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix;
+  constexpr std::string_view kOurs = wire::values::ProductIdPrefix::Googleplay;
   if (!product.starts_with(kOurs)) return nullptr;
   return tables.packs.Find(&wire::PurchaseProduct::_product_short_token,
                            std::string(product.substr(kOurs.size())));

@@ -20,8 +20,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::Wealth;
-using Limits = wire::ValueDefine::Puzzle;
+using wire::Wealth;
+using Limits = wire::values::Puzzle;
 
 // Higher than what skills can find in one game.
 constexpr int32_t kMostMainFood = 99;
@@ -81,12 +81,12 @@ wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& 
 // If there is no room for it, puts the rest into the present box.
 void GiveFood(Player& player, uint64_t food, int32_t count) {
   wire::UserFood& row = player.foods.Own(&wire::UserFood::_food_id, food);
-  const int32_t taken = std::min(count, wire::ValueDefine::Food::OneStockLimit - row._num);
+  const int32_t taken = std::min(count, wire::values::Food::OneStockLimit - row._num);
   row._num += taken;
   row._last_get_time = player.now;
   if (taken < count) {
-    SendPresent(player, wire::SymbolDefine::PresentRewardable::TooMany, 0,
-                static_cast<int32_t>(Wealth::Foods), food, count - taken);
+    SendPresent(player, wire::PresentRewardable::TooMany, 0, static_cast<int32_t>(Wealth::Foods), food,
+                count - taken);
   }
   Did(player, Deed::WinFood, food, count);
 }

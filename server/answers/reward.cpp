@@ -24,8 +24,8 @@ wire::List<wire::UserPresentbox> Shown(Player& player) {
     if (IsExpired(player, *present)) player.presents.Remove(*present);
   }
   auto presents = player.presents.All().Elements();
-  if (presents.size() > wire::ValueDefine::Presentbox::MaxPresentboxListNum) {
-    presents.resize(wire::ValueDefine::Presentbox::MaxPresentboxListNum);
+  if (presents.size() > wire::values::Presentbox::MaxPresentboxListNum) {
+    presents.resize(wire::values::Presentbox::MaxPresentboxListNum);
   }
   return presents;
 }

@@ -25,7 +25,7 @@ Guest NewOrder(Player& player, const wire::TakeoutCustomer& person) {
           ._customer_status = static_cast<int32_t>(CustomerStatus::Received),
           ._dish_id = dish._id,
           ._dish_count = count,
-          ._order_type = static_cast<int32_t>(wire::SymbolDefine::TakeoutCustomerOrder::Normal),
+          ._order_type = static_cast<int32_t>(wire::TakeoutCustomerOrder::Normal),
           ._order_bonus_coin = count * dish._price * tables.takeout_bonus / 100,
           ._order_bonus_exp = person._possession_exp};
 }
@@ -86,7 +86,7 @@ wire::ResponseCustomerDeliveryTakeout Deliver(Player& player,
   EarnCoins(player, int64_t{worth.coins} + guest._order_bonus_coin);
   EarnExp(player, int64_t{worth.exp} + guest._order_bonus_exp);
   Leave(player, guest, CustomerStatus::Clear);
-  const bool begins = FinishOrder(player, wire::SymbolDefine::Customer::Takeout, guest._takeout_customer_id);
+  const bool begins = FinishOrder(player, wire::CustomerKind::Takeout, guest._takeout_customer_id);
   return {._user_data = player.user.Share(),
           ._user_takeout_customer_condition_list = player.takeout_conditions.All(),
           ._user_arrival_takeout_customer_data = player.takeout_guests.Share(guest),

@@ -9,9 +9,9 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FirstTutorialStep;
-using wire::SymbolDefine::Rewardable;
-using wire::SymbolDefine::Wealth;
+using wire::FirstTutorialStep;
+using wire::Rewardable;
+using wire::Wealth;
 
 wire::ResponseTutorialGetList GetList(Player& player, const wire::RequestTutorialGetList&) {
   return {player.first_tutorial.Share(), player.tutorials.All()};
@@ -28,15 +28,14 @@ FirstTutorialStep NextStep(Player& player) {
 wire::ResponseTutorialNextFirst NextFirst(Player& player, const wire::RequestTutorialNextFirst&) {
   const FirstTutorialStep step = NextStep(player);
   // The avatar and the first clerk have their own requests.
-  RefuseIf(step == FirstTutorialStep::CreateUserAvator || step == FirstTutorialStep::Gacha ||
+  RefuseIf(step == FirstTutorialStep::CreateUserAvatar || step == FirstTutorialStep::Gacha ||
                step >= FirstTutorialStep::Finished,
            ResponseCode::BaseInvalidRequestParam);
   RefuseIf(step == FirstTutorialStep::PlayerName && player.user->_user_name.empty(),
            ResponseCode::BaseInvalidRequestParam);
   if (step == FirstTutorialStep::CreateDish) {
     for (const auto& item : player.tables.cafe_items) {
-      const bool finishes =
-          wire::SymbolDefine::CafeEffectable::CookingShortTime == item->_cafe_effectable_type;
+      const bool finishes = wire::CafeEffectable::CookingShortTime == item->_cafe_effectable_type;
       if (finishes && CountOf(player, Wealth::ItemCafes, item->_id) > 0)
         PayItem(player, Wealth::ItemCafes, item->_id, 1);
     }
@@ -49,8 +48,8 @@ wire::ResponseTutorialNextFirst NextFirst(Player& player, const wire::RequestTut
 
 wire::ResponseTutorialNextAvatar NextAvatar(Player& player, const wire::RequestTutorialNextAvatar& request) {
   Wear(player, request._user_avatar_costume_set_data);
-  if (NextStep(player) == FirstTutorialStep::CreateUserAvator)
-    Advance(player, FirstTutorialStep::CreateUserAvator);
+  if (NextStep(player) == FirstTutorialStep::CreateUserAvatar)
+    Advance(player, FirstTutorialStep::CreateUserAvatar);
   return {player.first_tutorial.Share(), Worn(player), player.costumes.All()};
 }
 
@@ -85,7 +84,7 @@ wire::ResponseTutorialFirstFinished FirstFinished(Player& player, const wire::Re
 }
 
 wire::ResponseTutorialAchieve Achieve(Player& player, const wire::RequestTutorialAchieve& request) {
-  using wire::SymbolDefine::AchievedTutorial;
+  using wire::AchievedTutorial;
   const AchievedTutorial type{request._achieved_tutorial_type};
   RefuseIf(type < AchievedTutorial::UpgradeCafeArea || type > AchievedTutorial::SnsShare,
            ResponseCode::BaseInvalidRequestParam);

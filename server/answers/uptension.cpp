@@ -1,4 +1,4 @@
-// Up-tension, which lasts half an hour.
+// Uptension, which lasts half an hour.
 
 #include "wire/api/uptension.h"
 
@@ -11,10 +11,10 @@ namespace {
 wire::ResponseUptensionStartByItem StartByItem(Player& player,
                                                const wire::RequestUptensionStartByItem& request) {
   const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);
-  RefuseIf(!item || wire::SymbolDefine::CafeEffectable::Uptension != item->_cafe_effectable_type,
+  RefuseIf(!item || wire::CafeEffectable::Uptension != item->_cafe_effectable_type,
            ResponseCode::BaseInvalidRequestParam);
   RefuseIf(player.uptension->_effect_period_datetime > player.now, ResponseCode::UptensionAlreadyUptensioned);
-  PayItem(player, wire::SymbolDefine::Wealth::ItemCafes, item->_id, 1);
+  PayItem(player, wire::Wealth::ItemCafes, item->_id, 1);
   player.uptension.Change()._effect_period_datetime = player.now + item->_cafe_effectable_time;
   return {player.uptension.Share(), player.items.Changed()};
 }

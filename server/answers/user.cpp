@@ -15,13 +15,13 @@
 namespace server {
 namespace {
 
-namespace ValueDefine = wire::ValueDefine;
-using wire::SymbolDefine::CafeEffectable;
-using wire::SymbolDefine::Wealth;
+namespace values = wire::values;
+using wire::CafeEffectable;
+using wire::Wealth;
 
 wire::ResponseUserGetAssist GetAssist(Player& player, const wire::RequestUserGetAssist&) {
   RenewHelps(player);
-  for (int32_t kind : {1, 2}) {  // SymbolDefine::Assistable: staff and stoves
+  for (int32_t kind : {1, 2}) {  // wire::Assistable: staff and stoves
     if (player.assisted_today.Find(&wire::UserAssistableDetail::_assistable_type, kind)) continue;
     wire::UserAssistableDetail today{._user_id = player.id, ._assistable_type = kind};
     today._daily_assistable_id_list.clear();
@@ -34,10 +34,10 @@ wire::ResponseUserRecoveryAssist RecoveryAssist(Player& player,
                                                 const wire::RequestUserRecoveryAssist& request) {
   RenewHelps(player);
   // Don't charge for helps that a new day has restored.
-  if (player.assist->_daily_assist_count >= ValueDefine::Help::MaxHelpPoint)
+  if (player.assist->_daily_assist_count >= values::Help::MaxHelpPoint)
     return {player.assist.Share(), player.user.Share(), player.items.Changed()};
   if (request._item_cafe_id == 0) {
-    PayGems(player, ValueDefine::Help::RecoverHelpPointCostGem);
+    PayGems(player, values::Help::RecoverHelpPointCostGem);
   } else {
     const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);
     RefuseIf(!item || CafeEffectable::RecoverHelpCount != item->_cafe_effectable_type,
@@ -49,7 +49,7 @@ wire::ResponseUserRecoveryAssist RecoveryAssist(Player& player,
 }
 
 wire::ResponseUserAddDishStock AddDishStock(Player& player, const wire::RequestUserAddDishStock&) {
-  using ValueDefine::Dish;
+  using values::Dish;
   RefuseIf(Dish::DefaultStockNum + player.user->_add_dish_stock_num + Dish::AddStockNum > Dish::MaxStockNum,
            ResponseCode::BaseNotAddDishStock);
   PayGems(player, Dish::AddStockNeedGem);
@@ -81,7 +81,7 @@ void Retype(Player& player, std::string wire::User::*field, const std::string& t
 }
 
 wire::ResponseUserProfileUpdate UpdateProfile(Player& player, const wire::RequestUserProfileUpdate& request) {
-  using ValueDefine::UserProfile;
+  using values::UserProfile;
   Retype(player, &wire::User::_user_name, request._user_name, UserProfile::UserNameMaxSize);
   Retype(player, &wire::User::_cafe_name, request._cafe_name, UserProfile::CafeNameMaxSize);
   Retype(player, &wire::User::_one_word_message, request._one_word_message,
@@ -91,7 +91,7 @@ wire::ResponseUserProfileUpdate UpdateProfile(Player& player, const wire::Reques
 }
 
 wire::ResponseUserPolicyRead ReadPolicy(Player& player, const wire::RequestUserPolicyRead&) {
-  player.policy.Change()._read_user_policy_version = ValueDefine::UserPolicy::Version;
+  player.policy.Change()._read_user_policy_version = values::UserPolicy::Version;
   return {player.policy.Share()};
 }
 

@@ -18,7 +18,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::Assistable;
+using wire::Assistable;
 
 wire::ResponseAvatarGetOther GetAvatar(Player& player, const wire::RequestAvatarGetOther& request) {
   wire::ResponseAvatarGetOther reply{None<wire::OtherEquipAvatarCostume>()};

@@ -9,7 +9,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::CafeEffectable;
+using wire::CafeEffectable;
 
 // `festival` is the sum for event points.
 void Add(CafeEffects& sum, int32_t kind, float value, int32_t& festival) {
@@ -57,7 +57,7 @@ CafeEffects EffectsOf(const Player& player) {
       Add(sum, (*effect)->_effect_type, (*effect)->_effect_value, sum.festival_furniture);
   }
   const auto* clothes = player.worn.Find(&wire::UserEquipAvatarCostume::_equipable_type,
-                                         static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth));
+                                         static_cast<int32_t>(wire::AvatarSlot::Cloth));
   if (!clothes) return sum;
   std::set<int32_t> kinds;  // only the first effect of each kind counts
   for (const auto* effect : tables.costume_effects.Where(&wire::AvatarCostumeEffect::_avatar_costume_id,

@@ -7,11 +7,11 @@
 #include "server/rules/wealth.h"
 #include "wire/rules/dishes.h"
 #include "wire/rules/event_points.h"
-#include "wire/rules/up_tension.h"
+#include "wire/rules/uptension.h"
 
 namespace server {
 
-using wire::SymbolDefine::Customer;
+using wire::CustomerKind;
 
 Earned WorthOf(const Player& player, const wire::Dish& dish, int32_t count) {
   const int32_t grade = GradeOf(player, dish._id);
@@ -31,20 +31,20 @@ EventPoints EarnEventPoints(Player& player, const wire::Dish& dish, int32_t coun
   const bool raised = own && own->_event_point_up_end_datetime > player.now;
   const int32_t bonus =
       wire::rules::ExtraEventPoints(base, effects.festival_furniture, effects.festival_clothes,
-                                    raised ? wire::ValueDefine::EventPoint::EventPointUpRatio : 0);
+                                    raised ? wire::values::EventPoint::EventPointUpRatio : 0);
   GivePoints(player, kind->_id, base + bonus);
   return {base, bonus};
 }
 
-bool IsUpTension(const Player& player) {
+bool IsUptension(const Player& player) {
   return player.uptension->_effect_period_datetime > player.now;
 }
 
-bool FinishOrder(Player& player, Customer kind, uint64_t customer) {
+bool FinishOrder(Player& player, CustomerKind kind, uint64_t customer) {
   Did(player,
-      kind == Customer::Takeout   ? Deed::ServeTakeout
-      : kind == Customer::Special ? Deed::ServeSpecial
-                                  : Deed::ServeVip,
+      kind == CustomerKind::Takeout   ? Deed::ServeTakeout
+      : kind == CustomerKind::Special ? Deed::ServeSpecial
+                                      : Deed::ServeVip,
       customer);
   const wire::Event* festival = RunningEvent(player.tables, player.now);
   const auto* rule =
@@ -53,11 +53,11 @@ bool FinishOrder(Player& player, Customer kind, uint64_t customer) {
   const auto chance =
       static_cast<int32_t>((rule ? rule->_incidence_ratio : 1) *
                            static_cast<float>(player.tables.uptension_chance + EffectsOf(player).uptension));
-  if (IsUpTension(player) || !wire::rules::GetUpTensionLottery(chance, kind, player.chance.Draw(0, 999)))
+  if (IsUptension(player) || !wire::rules::BeginsUptension(chance, kind, player.chance.Draw(0, 999)))
     return false;
   player.uptension.Change()._effect_period_datetime =
       player.now +
-      base::Span::Seconds(wire::rules::UpTensionTime.TotalSeconds() * (rule ? rule->_period_ratio : 1));
+      base::Span::Seconds(wire::rules::kUptensionTime.TotalSeconds() * (rule ? rule->_period_ratio : 1));
   return true;
 }
 

@@ -20,11 +20,11 @@ struct EventPoints {
 // Gives the player the event points for `count` dishes. Without a running festival there are none.
 EventPoints EarnEventPoints(Player& player, const wire::Dish& dish, int32_t count);
 
-// Call it when an order is finished: counts it for missions, and may start up-tension. Returns true if it
+// Call it when an order is finished: counts it for missions, and may start uptension. Returns true if it
 // does.
-bool FinishOrder(Player& player, wire::SymbolDefine::Customer kind, uint64_t customer);
+bool FinishOrder(Player& player, wire::CustomerKind kind, uint64_t customer);
 
-// True during up-tension.
-bool IsUpTension(const Player& player);
+// True during uptension.
+bool IsUptension(const Player& player);
 
 }  // namespace server

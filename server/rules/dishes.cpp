@@ -15,7 +15,7 @@ bool StockDish(Player& player, uint64_t dish, int32_t count) {
   if ((row ? row->_num : 0) > kStockOfOneDish - count) return false;
   if (!row || row->_num == 0) {
     const auto kinds = player.dishes.Where([](const wire::UserDish& other) { return other._num > 0; });
-    const int32_t capacity = wire::ValueDefine::Dish::DefaultStockNum + player.user->_add_dish_stock_num;
+    const int32_t capacity = wire::values::Dish::DefaultStockNum + player.user->_add_dish_stock_num;
     if (static_cast<int32_t>(kinds.size()) >= capacity) return false;
   }
   wire::UserDish& stock = row ? player.dishes.Change(*row) : player.dishes.Add({._dish_id = dish});

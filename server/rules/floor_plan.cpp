@@ -7,10 +7,10 @@
 namespace server {
 namespace {
 
+using wire::Direction;
+using wire::FurnitureCategory;
 using wire::rules::Footprint;
 using wire::rules::Point;
-using wire::SymbolDefine::Direction;
-using wire::SymbolDefine::FurnitureCategory;
 
 Footprint FootprintOf(const wire::UserCafeFurniture& piece, const wire::Furniture& kind) {
   return {{piece._position_x, piece._position_y}, Direction{piece._direction}, kind._width, kind._depth};

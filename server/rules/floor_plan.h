@@ -13,7 +13,7 @@ bool IsPossible(const Player& player);
 // Marks each chair that faces a table, and that table, as usable.
 void PairChairs(Player& player);
 
-// The maximum number of pieces of a category (SymbolDefine::FurnitureCategory) at the player's level.
+// The maximum number of pieces of a category (wire::FurnitureCategory) at the player's level.
 int32_t MostOf(const Player& player, int32_t category);
 
 }  // namespace server

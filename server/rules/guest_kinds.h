@@ -22,12 +22,12 @@ struct TakeoutGuests {
 
 // Their orders have three steps.
 struct SpecialGuests {
-  static constexpr auto Type = wire::SymbolDefine::Customer::Special;
-  static constexpr auto Reward = wire::SymbolDefine::PresentRewardable::SpecialCustomers;
-  static constexpr auto StepReward = wire::SymbolDefine::PresentRewardable::SpecialCustomerSteps;
-  static constexpr auto JoinReward = wire::SymbolDefine::PresentRewardable::SpecialCustomerJoinHelps;
-  static constexpr auto MvpReward = wire::SymbolDefine::PresentRewardable::SpecialCustomerMvpHelps;
-  static constexpr auto HelpFootprint = wire::SymbolDefine::Footprint::SpecialCustomerHelp;
+  static constexpr auto Type = wire::CustomerKind::Special;
+  static constexpr auto Reward = wire::PresentRewardable::SpecialCustomers;
+  static constexpr auto StepReward = wire::PresentRewardable::SpecialCustomerSteps;
+  static constexpr auto JoinReward = wire::PresentRewardable::SpecialCustomerJoinHelps;
+  static constexpr auto MvpReward = wire::PresentRewardable::SpecialCustomerMvpHelps;
+  static constexpr auto HelpFootprint = wire::FootprintKind::SpecialCustomerHelp;
   using Customer = wire::SpecialCustomer;
   using Condition = wire::UserSpecialCustomerCondition;
   using Guest = wire::UserArrivalSpecialCustomer;
@@ -55,12 +55,12 @@ struct SpecialGuests {
 };
 
 struct VipGuests {
-  static constexpr auto Type = wire::SymbolDefine::Customer::Vip;
-  static constexpr auto Reward = wire::SymbolDefine::PresentRewardable::VipCustomers;
-  static constexpr auto StepReward = wire::SymbolDefine::PresentRewardable::VipCustomerSteps;
-  static constexpr auto JoinReward = wire::SymbolDefine::PresentRewardable::VipCustomerJoinHelps;
-  static constexpr auto MvpReward = wire::SymbolDefine::PresentRewardable::VipCustomerMvpHelps;
-  static constexpr auto HelpFootprint = wire::SymbolDefine::Footprint::VipCustomerHelp;
+  static constexpr auto Type = wire::CustomerKind::Vip;
+  static constexpr auto Reward = wire::PresentRewardable::VipCustomers;
+  static constexpr auto StepReward = wire::PresentRewardable::VipCustomerSteps;
+  static constexpr auto JoinReward = wire::PresentRewardable::VipCustomerJoinHelps;
+  static constexpr auto MvpReward = wire::PresentRewardable::VipCustomerMvpHelps;
+  static constexpr auto HelpFootprint = wire::FootprintKind::VipCustomerHelp;
   using Customer = wire::VipCustomer;
   using Condition = wire::UserVipCustomerCondition;
   using Guest = wire::UserArrivalVipCustomer;

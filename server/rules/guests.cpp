@@ -5,7 +5,7 @@
 namespace server {
 namespace {
 
-constexpr int32_t kDue = wire::ValueDefine::SpecialCustomer::MaxArrivalPoint;
+constexpr int32_t kDue = wire::values::SpecialCustomer::MaxArrivalPoint;
 
 base::Span Shortened(const Player& player, base::Span pause, int32_t wire::EventCustomerConfig::*rate) {
   const wire::Event* festival = RunningEvent(player.tables, player.now);

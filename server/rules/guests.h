@@ -12,7 +12,7 @@
 
 namespace server {
 
-using wire::SymbolDefine::CustomerStatus;
+using wire::CustomerStatus;
 
 // Updates everything that depends only on time: new people become due, others end their rest, and guests
 // whose time is up leave. Call it before each request.

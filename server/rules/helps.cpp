@@ -8,12 +8,12 @@
 
 namespace server {
 
-using wire::SymbolDefine::Assistable;
+using wire::Assistable;
 
 void RefillHelps(Player& player) {
   wire::UserAssist& assist = player.assist.Change();
   assist._user_id = player.id;
-  assist._daily_assist_count = wire::ValueDefine::Help::MaxHelpPoint;
+  assist._daily_assist_count = wire::values::Help::MaxHelpPoint;
 }
 
 void RenewHelps(Player& player) {
@@ -64,7 +64,7 @@ bool SpeedUp(Player& owner, wire::Id<wire::UserCooking> id, wire::Id<wire::User>
     if (sooner._cooking_start_time > when) sooner._cooking_start_time = sooner._cooking_start_time - cut;
     sooner._cooking_end_time = sooner._cooking_end_time - cut;
   }
-  LeaveFootprint(owner, wire::SymbolDefine::Footprint::CookingHelp, helper, when);
+  LeaveFootprint(owner, wire::FootprintKind::CookingHelp, helper, when);
   return true;
 }
 
@@ -83,18 +83,18 @@ bool Greet(Player& owner, wire::Id<wire::UserCard> id, wire::Id<wire::User> help
   const wire::UserCard* card = owner.cards.Find(id);
   if (!card || !Works(owner, id)) return false;
   GainFriendship(owner, owner.cards.Change(*card), owner.tables.touch_intimacy);
-  LeaveFootprint(owner, wire::SymbolDefine::Footprint::ClerkTouch, helper, when);
+  LeaveFootprint(owner, wire::FootprintKind::ClerkTouch, helper, when);
   return true;
 }
 
-void LeaveFootprint(Player& owner, wire::SymbolDefine::Footprint deed, wire::Id<wire::User> visitor,
+void LeaveFootprint(Player& owner, wire::FootprintKind deed, wire::Id<wire::User> visitor,
                     base::DateTime when) {
   owner.footprints.Add({._user_id = owner.id,
                         ._target_user_id = visitor,
                         ._footprint_type = static_cast<int32_t>(deed),
                         ._visit_datetime = when});
   const auto all = owner.footprints.Everything();
-  if (all.size() <= wire::ValueDefine::Footprint::DisplayNum) return;
+  if (all.size() <= wire::values::Footprint::DisplayNum) return;
   owner.footprints.Remove(**std::ranges::min_element(
       all, {}, [](const wire::UserFootprint* footprint) { return footprint->_visit_datetime; }));
 }

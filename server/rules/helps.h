@@ -14,7 +14,7 @@ void RefillHelps(Player& player);
 // Uses up one help and rewards the player for it; refuses if none is left.
 void HelpSomebody(Player& player);
 // Records which cooking or card was helped. Returns false if that already happened today.
-bool NoteHelped(Player& player, wire::SymbolDefine::Assistable kind, uint64_t id);
+bool NoteHelped(Player& player, wire::Assistable kind, uint64_t id);
 
 // These apply somebody's help at the time `when`, and leave a footprint.
 //
@@ -25,7 +25,7 @@ bool SpeedUp(Player& owner, wire::Id<wire::UserCooking> cooking, wire::Id<wire::
 // Raises the intimacy of a card that works in the café; returns false if it doesn't work there.
 bool Greet(Player& owner, wire::Id<wire::UserCard> card, wire::Id<wire::User> helper, base::DateTime when);
 // Records a visit. Only the newest footprints are kept.
-void LeaveFootprint(Player& owner, wire::SymbolDefine::Footprint deed, wire::Id<wire::User> visitor,
+void LeaveFootprint(Player& owner, wire::FootprintKind deed, wire::Id<wire::User> visitor,
                     base::DateTime when);
 
 // The members of the café's deck, and whether a card is one of them.

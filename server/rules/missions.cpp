@@ -10,8 +10,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::Mission;
-using wire::SymbolDefine::PresentRewardable;
+using wire::MissionKind;
+using wire::PresentRewardable;
 
 struct Act {
   Deed deed;
@@ -25,13 +25,13 @@ struct Act {
 
 // A mission that the player can currently work on.
 struct Goal {
-  Mission kind;
+  MissionKind kind;
   uint64_t id;  // in the table of its kind
   wire::Id<wire::MissionDetail> detail;
 };
 
 template <typename Row, typename Group>
-std::vector<Goal> GoalsOf(Mission kind, const Table<Row>& missions, wire::Id<Group> Row::*field,
+std::vector<Goal> GoalsOf(MissionKind kind, const Table<Row>& missions, wire::Id<Group> Row::*field,
                           std::type_identity_t<wire::Id<Group>> group) {
   std::vector<Goal> goals;
   for (const Row* row : missions.Where(field, group))
@@ -40,17 +40,17 @@ std::vector<Goal> GoalsOf(Mission kind, const Table<Row>& missions, wire::Id<Gro
 }
 
 std::vector<Goal> PageGoals(const Player& player, wire::Id<wire::BeginnerMissionPage> page) {
-  return GoalsOf(Mission::BeginnerMissions, player.tables.beginner_missions,
+  return GoalsOf(MissionKind::BeginnerMissions, player.tables.beginner_missions,
                  &wire::BeginnerMission::_beginner_mission_page_id, page);
 }
 
 std::vector<Goal> DayGoals(const Player& player) {
-  return GoalsOf(Mission::DailyMissions, player.tables.daily_missions,
+  return GoalsOf(MissionKind::DailyMissions, player.tables.daily_missions,
                  &wire::DailyMission::_daily_mission_group_id, player.mission_day->_daily_mission_group_id);
 }
 
 std::vector<Goal> FestivalGoals(const Player& player, wire::Id<wire::Event> festival) {
-  return GoalsOf(Mission::EventMissions, player.tables.event_missions, &wire::EventMission::_event_id,
+  return GoalsOf(MissionKind::EventMissions, player.tables.event_missions, &wire::EventMission::_event_id,
                  festival);
 }
 
@@ -96,8 +96,8 @@ void Count(Player& player, const Goal& goal, const Act& act) {
 
 // Titles have their own numbers for the same deeds. Returns 0 if titles don't count this deed.
 int32_t NumberForTitles(Deed deed) {
-  using enum wire::SymbolDefine::FameMissionClearWay;
-  constexpr std::pair<Deed, wire::SymbolDefine::FameMissionClearWay> kNumbers[] = {
+  using enum wire::FameMissionWay;
+  constexpr std::pair<Deed, wire::FameMissionWay> kNumbers[] = {
       {Deed::Cook, DishesCookingCreate},
       {Deed::CookForStock, DishesCookingStock},
       {Deed::Serve, DishesTrayServiceServe},
@@ -170,7 +170,7 @@ bool Finish(Player& player, const std::vector<Goal>& goals, PresentRewardable re
     finished._clear_flag = true;
     finished._received_datetime = player.now;
     SendRewards(player, reward, goal.id);
-    if (goal.kind != Mission::DailyMissions || ShowsDay(player))
+    if (goal.kind != MissionKind::DailyMissions || ShowsDay(player))
       News(player)._user_mission_list.push_back(player.missions.Share(finished));
   }
   return all;

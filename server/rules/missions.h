@@ -19,7 +19,7 @@
 namespace server {
 
 // Each deed has its own `what`. It happens once per call unless `times` is explained. Most numbers are those
-// of SymbolDefine::MissionClearWay.
+// of wire::MissionWay.
 enum class Deed : int32_t {
   // Kitchen; `what` is the dish.
   Cook = 1,             // a cooking is taken off the stove, whatever its number of dishes

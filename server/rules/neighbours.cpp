@@ -11,8 +11,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
-using wire::SymbolDefine::Wealth;
+using wire::FurnitureCategory;
+using wire::Wealth;
 
 constexpr int32_t kLastLevel = 17;
 constexpr int32_t kLastRoom = 9;  // room size for which the furniture is planned, in squares

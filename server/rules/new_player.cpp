@@ -10,13 +10,13 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::Wealth;
+using wire::Wealth;
 
 void Furnish(Player& player) {
   const wire::CafeDefault& first = **player.tables.first_cafe.begin();
-  player.cafe.Change()._floor_furniture_id = first._floor_funiture_id;
-  player.cafe.Change()._wall_furniture_id = first._wall_funiture_id;
-  for (uint64_t cover : {first._floor_funiture_id, first._wall_funiture_id}) {
+  player.cafe.Change()._floor_furniture_id = first._floor_furniture_id;
+  player.cafe.Change()._wall_furniture_id = first._wall_furniture_id;
+  for (uint64_t cover : {first._floor_furniture_id, first._wall_furniture_id}) {
     player.furniture.Add({._furniture_id = cover, ._get_sum = 1, ._set_sum = 1});
   }
   for (const auto& piece : player.tables.first_furniture) {
@@ -49,7 +49,7 @@ void FillPurses(Player& player) {
     player.foods.Add({._food_id = food->_food_id, ._num = food->_food_count, ._last_get_time = player.now});
   }
   for (const auto& item : tables.cafe_items) {
-    if (wire::SymbolDefine::CafeEffectable::CookingShortTime != item->_cafe_effectable_type) continue;
+    if (wire::CafeEffectable::CookingShortTime != item->_cafe_effectable_type) continue;
     player.items.Add({._useable_type = static_cast<int32_t>(Wealth::ItemCafes),
                       ._useable_id = item->_id,
                       ._num = tables.start_finish_cooking});
@@ -58,7 +58,7 @@ void FillPurses(Player& player) {
 
 uint64_t MakeDecks(Player& player) {
   uint64_t first = 0;
-  for (int number = 1; number <= wire::ValueDefine::Card::CafeDeckMax; ++number) {
+  for (int number = 1; number <= wire::values::Card::CafeDeckMax; ++number) {
     const uint64_t deck = player.decks.Add({._name = "チーム" + std::to_string(number)})._id;
     if (!first) first = deck;
   }
@@ -82,11 +82,11 @@ void OpenCafe(Player& player) {
   user = {
       ._id = player.id,
       ._lv = 1,
-      ._exp = wire::ValueDefine::User::DefaultExp,
+      ._exp = wire::values::User::DefaultExp,
       ._friend_point = player.tables.start_friend_points,
-      ._coin = wire::ValueDefine::User::DefaultCoin,
+      ._coin = wire::values::User::DefaultCoin,
       ._free_gem = player.tables.start_gems,
-      ._puzzle_stamina = wire::ValueDefine::Puzzle::StaminaMax,
+      ._puzzle_stamina = wire::values::Puzzle::StaminaMax,
       ._puzzle_stamina_last_recover_datetime = player.now,
       ._main_user_cafe_deck_id = MakeDecks(player),
   };

@@ -4,7 +4,7 @@
 #include "server/rules/helps.h"
 #include "server/rules/others.h"
 #include "server/rules/wealth.h"
-#include "wire/rules/up_tension.h"
+#include "wire/rules/uptension.h"
 
 namespace server {
 namespace {
@@ -105,12 +105,12 @@ Delivered OrderBook<Kind>::Deliver(Player& by, wire::Id<Order> id, int32_t step)
   TakeDish(by, dish._id, wanted->count);
   const Earned worth = WorthOf(by, dish, wanted->count);
   const auto mood =
-      wire::rules::GetDeliveryResult(GradeOf(by, dish._id), IsUpTension(by), by.chance.Draw(0, 99));
+      wire::rules::GetDeliveryResult(GradeOf(by, dish._id), IsUptension(by), by.chance.Draw(0, 99));
   const Earned bonus{wire::rules::GetBonus(worth.coins, mood), wire::rules::GetBonus(worth.exp, mood)};
   EarnCoins(by, int64_t{worth.coins} + bonus.coins);
   EarnExp(by, int64_t{worth.exp} + bonus.exp);
   const Progress progress = Serve(by, *wanted);
-  const bool is_vip = Kind::Type == wire::SymbolDefine::Customer::Vip;
+  const bool is_vip = Kind::Type == wire::CustomerKind::Vip;
   return {progress, worth, bonus, is_vip ? EarnEventPoints(by, dish, wanted->count) : EventPoints{}};
 }
 

@@ -16,8 +16,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
-using wire::ValueDefine::TrayService;
+using wire::FurnitureCategory;
+using wire::values::TrayService;
 
 bool IsFull(const wire::UserTrayService& tray) {
   return tray._num > 0;

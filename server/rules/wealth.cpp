@@ -10,8 +10,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::Wealth;
-namespace ValueDefine = wire::ValueDefine;
+using wire::Wealth;
+namespace values = wire::values;
 
 int32_t Sum(int64_t a, int64_t b) {
   return static_cast<int32_t>(std::min<int64_t>(a + b, std::numeric_limits<int32_t>::max()));
@@ -39,7 +39,7 @@ bool Pile(Rows<Row>& rows, const Row* row, Row fresh, int32_t count, int32_t mos
 }
 
 bool GiveItem(Player& player, int32_t kind, uint64_t item, int32_t count) {
-  int32_t most = ValueDefine::Item::OneStockLimit;
+  int32_t most = values::Item::OneStockLimit;
   if (Wealth::ItemPuzzles == kind) {
     if (const auto* row = player.tables.puzzle_items.Find(item)) most = row->_max_num;
   }
@@ -124,7 +124,7 @@ void EarnExp(Player& player, int64_t exp) {
     if (!level || last || user._exp < level->_next_up_exp) return;
     user._exp -= level->_next_up_exp;
     ++user._lv;
-    user._puzzle_stamina = std::max(user._puzzle_stamina, ValueDefine::Puzzle::StaminaMax);
+    user._puzzle_stamina = std::max(user._puzzle_stamina, values::Puzzle::StaminaMax);
     Did(player, Deed::RaiseCafe, 0, 1, user._lv);
   }
 }
@@ -136,7 +136,7 @@ void GivePoints(Player& player, wire::Id<wire::EventPoint> kind, int32_t count) 
   for (const auto* height :
        player.tables.event_point_bonuses.Where(&wire::EventPointBonus::_event_point_id, kind)) {
     if (height->_point > before && height->_point <= own._point)
-      SendRewards(player, wire::SymbolDefine::PresentRewardable::EventPointBonuses, height->_id);
+      SendRewards(player, wire::PresentRewardable::EventPointBonuses, height->_id);
   }
 }
 
@@ -162,7 +162,7 @@ bool Give(Player& player, int32_t kind, uint64_t what, int32_t count) {
       return GiveCard(player, what, count);
     case Wealth::Foods:
       return Pile(player.foods, player.foods.Find(&wire::UserFood::_food_id, what),
-                  {._food_id = what, ._last_get_time = player.now}, count, ValueDefine::Food::OneStockLimit);
+                  {._food_id = what, ._last_get_time = player.now}, count, values::Food::OneStockLimit);
     case Wealth::Dishes:
       return StockDish(player, what, count);
     case Wealth::AvatarCostumes:
@@ -188,8 +188,8 @@ bool Give(Player& player, int32_t kind, uint64_t what, int32_t count) {
   return false;
 }
 
-void SendPresent(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row, int32_t kind,
-                 uint64_t what, int32_t count, base::DateTime until, uint64_t from) {
+void SendPresent(Player& player, wire::PresentRewardable why, uint64_t why_row, int32_t kind, uint64_t what,
+                 int32_t count, base::DateTime until, uint64_t from) {
   player.presents.Add({._present_rewardable_type = static_cast<int32_t>(why),
                        ._present_rewardable_id = why_row,
                        ._present_rewardable_user_id = from,
@@ -200,8 +200,8 @@ void SendPresent(Player& player, wire::SymbolDefine::PresentRewardable why, uint
                        ._receive_limit_datetime = until});
 }
 
-void SendRewards(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row,
-                 base::DateTime until, uint64_t from) {
+void SendRewards(Player& player, wire::PresentRewardable why, uint64_t why_row, base::DateTime until,
+                 uint64_t from) {
   for (const wire::Reward* reward : player.tables.rewards.Where(&wire::Reward::_rewardable_id, why_row)) {
     if (why != reward->_rewardable_type) continue;
     SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count, until,

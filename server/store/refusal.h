@@ -7,7 +7,7 @@
 
 namespace server {
 
-using wire::ResponseCodeDefine::ResponseCode;
+using wire::ResponseCode;
 
 // Thrown to refuse a request. All changes to the players' rows are then dropped.
 struct Refusal {

@@ -1,7 +1,7 @@
 #pragma once
 // Finds a counter for finished dishes.
 
-#include "state/cafe/furniture_data.h"
+#include "state/cafe/furniture.h"
 #include "wire/id.h"
 
 namespace wire {

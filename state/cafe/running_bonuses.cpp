@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/uptension_data.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/uptension.h"
 #include "state/common/server_time.h"
-#include "state/missions/event_point_info.h"
-#include "state/player/game_data_info.h"
+#include "state/missions/events.h"
+#include "state/player/player.h"
 
 namespace state {
 
@@ -15,11 +15,11 @@ base::Span RunningBonus::RestTime() const {
 }
 
 std::vector<RunningBonus> GetRunningBonuses() {
-  using wire::SymbolDefine::CafeEffectable;
+  using wire::CafeEffectable;
   std::vector<RunningBonus> running;
-  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto event = ThePlayer().events->Running();
   if (event && event->IsBuffed()) running.push_back({CafeEffectable::EventPoints, event->more_points_until});
-  const UptensionData& spirits = *GameDataInfo::Inst().cafe_info->uptension_data;
+  const Uptension& spirits = *ThePlayer().cafe->uptension;
   if (spirits.IsOn()) running.push_back({CafeEffectable::Uptension, spirits.end_time});
   return running;
 }

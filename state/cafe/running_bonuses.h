@@ -9,7 +9,7 @@
 namespace state {
 
 struct RunningBonus {
-  wire::SymbolDefine::CafeEffectable type;
+  wire::CafeEffectable type;
   base::DateTime end;
 
   // Time until `end`; never negative.

@@ -1,11 +1,11 @@
 #include "state/cards/card_order.h"
 
-#include "state/cards/card_data.h"
+#include "state/cards/card.h"
 
 namespace state {
 namespace {
 
-int64_t ValueOf(const CardData& card, CardOrder::Key key) {
+int64_t ValueOf(const Card& card, CardOrder::Key key) {
   switch (key) {
     case CardOrder::Key::Score:
       return card.PuzzleBaseScore();
@@ -23,7 +23,7 @@ int64_t ValueOf(const CardData& card, CardOrder::Key key) {
 
 }  // namespace
 
-bool CardOrder::operator()(const CardData& a, const CardData& b) const {
+bool CardOrder::operator()(const Card& a, const Card& b) const {
   const int64_t of_a = ValueOf(a, key), of_b = ValueOf(b, key);
   if (of_a != of_b) return is_descending ? of_a > of_b : of_a < of_b;
   return a.card_id < b.card_id;

@@ -3,7 +3,7 @@
 
 namespace state {
 
-class CardData;
+class Card;
 
 // Compares cards for std::ranges::sort. Equal ones are ordered by id, the smaller first.
 struct CardOrder {
@@ -12,7 +12,7 @@ struct CardOrder {
   Key key = Key::Id;
   bool is_descending = false;
 
-  bool operator()(const CardData& a, const CardData& b) const;
+  bool operator()(const Card& a, const Card& b) const;
 
   // The order after the player presses a key's button: the highest first; the next press reverses the order.
   CardOrder Pressed(Key pressed) const { return {pressed, pressed != key || !is_descending}; }

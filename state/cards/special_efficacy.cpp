@@ -4,9 +4,9 @@
 
 #include <algorithm>
 
-#include "state/cards/card_data.h"
-#include "state/cards/deck_info.h"
-#include "state/player/game_data_info.h"
+#include "state/cards/card.h"
+#include "state/cards/decks.h"
+#include "state/player/player.h"
 #include "state/tables/master.h"
 #include "wire/rules/growth.h"
 #include "wire/structures/master_cards.h"
@@ -47,7 +47,7 @@ bool SpecialEfficacy::WorksFor(const std::vector<wire::Id<wire::Food>>& foods) c
 // --- where bundles come from ---
 
 SpecialEfficacy SpecialEfficacy::OfFurniture(const wire::FurnitureEffect& effect) {
-  using wire::SymbolDefine::CafeEffectable;
+  using wire::CafeEffectable;
   SpecialEfficacy bundle;
   const int value = static_cast<int>(effect._effect_value);
   switch (CafeEffectable{effect._effect_type}) {
@@ -74,7 +74,7 @@ SpecialEfficacy SpecialEfficacy::OfFurniture(const wire::FurnitureEffect& effect
 
 SpecialEfficacy SpecialEfficacy::OfClerks(const std::vector<wire::Id<wire::Food>>& foods) {
   SpecialEfficacy sum;
-  for (const auto& card : GameDataInfo::Inst().deck->GetCafeDeckCards()) {
+  for (const auto& card : ThePlayer().decks->GetCafeDeckCards()) {
     if (!card) continue;
     for (const SpecialEfficacy& bundle : card->efficacy) {
       if (bundle.WorksFor(foods)) sum = sum + bundle;

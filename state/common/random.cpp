@@ -2,7 +2,7 @@
 
 namespace state {
 
-Random& Random::Inst() {
+Random& TheRandom() {
   static Random random;
   return random;
 }

@@ -10,8 +10,6 @@ namespace state {
 // Seeded by the clock; tests seed it themselves. Main thread only.
 class Random {
  public:
-  static Random& Inst();
-
   void Seed(uint32_t seed) { engine_.seed(seed); }
   // A random integer from 0 to count - 1; 0 if count is 0.
   size_t Below(size_t count);
@@ -19,9 +17,13 @@ class Random {
   double Fraction();
 
  private:
+  friend Random& TheRandom();
+
   Random();
 
   std::mt19937 engine_;
 };
+
+Random& TheRandom();
 
 }  // namespace state

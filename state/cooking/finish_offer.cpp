@@ -1,22 +1,22 @@
 #include "state/cooking/finish_offer.h"
 
-#include "state/player/game_data_info.h"
-#include "state/player/inventory_info.h"
-#include "state/player/user_info.h"
+#include "state/player/inventory.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "state/tables/master.h"
 #include "wire/rules/cooking.h"
 
 namespace state {
 
-using wire::SymbolDefine::CafeEffectable;
+using wire::CafeEffectable;
 
 FinishOffer FinishOffer::For(base::Span rest) {
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const Player& player = ThePlayer();
   if (const auto* owned = player.inventory->FindCafeItem(CafeEffectable::CookingShortTime)) {
     const int needed = wire::rules::ItemsToFinish(rest, owned->item._cafe_effectable_time);
     if (owned->count >= needed) return {master::Get<wire::ItemCafe>(owned->item._id), needed, owned->count};
   }
-  return {nullptr, wire::rules::GemsToFinish(rest), player.user->user_status.Gem()};
+  return {nullptr, wire::rules::GemsToFinish(rest), player.user->status.Gem()};
 }
 
 FinishOffer FinishOffer::ForTutorial() {

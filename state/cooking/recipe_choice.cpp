@@ -2,28 +2,26 @@
 
 #include <algorithm>
 
-#include "state/cafe/cafe_info.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/dish_data.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/dish.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "state/story/tutorial_steps.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"
 
 namespace state {
 
-using CafeDefine::DishCategory;
-
 RecipeChoice RecipeChoice::Of(wire::Id<wire::Dish> dish) {
-  return {.dish = dish, .tab = DishMasterData(dish, 0).IsEventDish() ? Tab::Event : Tab::Normal};
+  return {.dish = dish, .tab = Recipe(dish, 0).IsEventDish() ? Tab::Event : Tab::Normal};
 }
 
-std::vector<std::shared_ptr<DishData>> RecipeChoice::Dishes() const {
-  const auto& player = *GameDataInfo::Inst().cafe_info->dishes;
-  if (TutorialManager::Running<CreateDishStep>()) return {player.GetOrBeginners(CreateDishStep::kDishId)};
-  std::vector<std::shared_ptr<DishData>> dishes;
-  const int level = GameDataInfo::Inst().user->user_status.cafe_level;
+std::vector<std::shared_ptr<Dish>> RecipeChoice::Dishes() const {
+  const auto& player = *ThePlayer().cafe->dishes;
+  if (Tutorials::Running<CreateDishStep>()) return {player.GetOrBeginners(CreateDishStep::kDishId)};
+  std::vector<std::shared_ptr<Dish>> dishes;
+  const int level = ThePlayer().user->status.cafe_level;
   for (const wire::Dish& row : master::Table<wire::Dish>()) {
     if (row._need_lv > level) continue;
     if (auto dish = player.GetOrBeginners(row._id); IsShown(*dish)) dishes.push_back(std::move(dish));
@@ -32,16 +30,16 @@ std::vector<std::shared_ptr<DishData>> RecipeChoice::Dishes() const {
   return dishes;
 }
 
-bool RecipeChoice::IsShown(const DishData& dish) const {
-  const bool is_event = dish.data.IsEventDish();
+bool RecipeChoice::IsShown(const Dish& dish) const {
+  const bool is_event = dish.recipe.IsEventDish();
   if (is_event != (tab == Tab::Event)) return false;
   if (category == DishCategory::All) return true;
   if (category == DishCategory::NotEvent) return !is_event;
-  return dish.data.IsInCategory(category);
+  return dish.recipe.IsInCategory(category);
 }
 
-bool RecipeChoice::IsBefore(const DishData& a, const DishData& b) const {
-  const DishMasterData &x = a.data, &y = b.data;
+bool RecipeChoice::IsBefore(const Dish& a, const Dish& b) const {
+  const Recipe &x = a.recipe, &y = b.recipe;
   const auto by = [&](const auto& first, const auto& second) {
     return first != second ? first < second : x.dish_id < y.dish_id;
   };

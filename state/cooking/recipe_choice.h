@@ -4,7 +4,7 @@
 #include <memory>
 #include <vector>
 
-#include "state/cafe/cafe_define.h"
+#include "state/cafe/cafe_kinds.h"
 #include "wire/id.h"
 
 namespace wire {
@@ -13,7 +13,7 @@ struct Dish;
 
 namespace state {
 
-class DishData;
+class Dish;
 
 // What the player has chosen in the recipe list. It is kept for the next visit.
 struct RecipeChoice {
@@ -22,7 +22,7 @@ struct RecipeChoice {
   enum class Order { Level, Grade, Number, PriceDown, PriceUp, TimeUp, TimeDown };
 
   wire::Id<wire::Dish> dish;  // 0: the first of the list
-  CafeDefine::DishCategory category = CafeDefine::DishCategory::All;
+  DishCategory category = DishCategory::All;
   Order order = Order::Number;
   Tab tab = Tab::Normal;
 
@@ -31,11 +31,11 @@ struct RecipeChoice {
 
   // The dishes in the list, which the café's level allows. Those that the player has never cooked are as a
   // beginner cooks them.
-  std::vector<std::shared_ptr<DishData>> Dishes() const;
+  std::vector<std::shared_ptr<Dish>> Dishes() const;
 
  private:
-  bool IsShown(const DishData& dish) const;
-  bool IsBefore(const DishData& a, const DishData& b) const;
+  bool IsShown(const Dish& dish) const;
+  bool IsBefore(const Dish& a, const Dish& b) const;
 };
 
 }  // namespace state

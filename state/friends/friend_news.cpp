@@ -29,7 +29,7 @@ void FriendNews::UpdateFootprint(const wire::ResponseFootprintGetList& reply) {
 }
 
 void FriendNews::UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpList& reply) {
-  using wire::SymbolDefine::CustomerStatus;
+  using wire::CustomerStatus;
   for (const auto& request : reply._user_arrival_special_customer_help_list) {
     const uint64_t id = request->_user_arrival_special_customer_id;
     const bool is_over =

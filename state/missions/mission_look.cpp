@@ -3,79 +3,79 @@
 #include <algorithm>
 #include <array>
 
-#include "state/missions/mission_data.h"
+#include "state/missions/mission.h"
 
 namespace state {
 namespace {
 
-using wire::SymbolDefine::FameMissionClearWay;
-using wire::SymbolDefine::MissionClearWay;
-using enum MissionTopic;
+using wire::FameMissionWay;
+using wire::MissionWay;
+using Topic = MissionTopic;
 using Place = MissionPlace;
 
 struct Look {
-  MissionClearWay way;
+  MissionWay way;
   MissionTopic topic;
   Place place;
 };
 
 // All other missions have the topic Other and are done in the café.
 constexpr Look kLooks[] = {
-    {MissionClearWay::DishesCookingCreate, Cooking, Place::RecipeList},
-    {MissionClearWay::DishesCookingStock, Cooking, Place::Cafe},
-    {MissionClearWay::DishesTrayServiceServe, Cooking, Place::Cafe},
-    {MissionClearWay::DishesCookingGrade, Cooking, Place::RecipeList},
-    {MissionClearWay::DishesTrayServiceServeByStock, Cooking, Place::StockList},
-    {MissionClearWay::StagesPuzzleClearScore, Puzzle, Place::Puzzle},
-    {MissionClearWay::StagesPuzzleClearCount, Puzzle, Place::Puzzle},
-    {MissionClearWay::PuzzleSkillsClearUse, Puzzle, Place::Puzzle},
-    {MissionClearWay::PuzzleItemUse, Puzzle, Place::Puzzle},
-    {MissionClearWay::FoodsCollect, Puzzle, Place::Puzzle},
-    {MissionClearWay::PuzzleBombUse, Puzzle, Place::Puzzle},
-    {MissionClearWay::CafeClerkLevelUp, Other, Place::Puzzle},
-    {MissionClearWay::CafeSetChange, Layout, Place::EditLayout},
-    {MissionClearWay::FurnitureSetChange, Layout, Place::EditLayout},
-    {MissionClearWay::CafeChangeName, Layout, Place::PlayerInfo},
-    {MissionClearWay::CafeVisitCount, Other, Place::VisitRandom},
-    {MissionClearWay::FriendSendRequest, Friends, Place::VisitRandom},
-    {MissionClearWay::FriendCount, Friends, Place::VisitRandom},
-    {MissionClearWay::FriendCookingHelp, Friends, Place::VisitRandom},
-    {MissionClearWay::FriendClerkHelp, Friends, Place::VisitRandom},
-    {MissionClearWay::FriendCookingOrClerkHelp, Friends, Place::VisitRandom},
-    {MissionClearWay::TakeoutCustomersDishDelivery, Other, Place::Takeout},
-    {MissionClearWay::SpecialCustomersDishDelivery, Other, Place::OrderList},
-    {MissionClearWay::VipCustomersDishDelivery, Other, Place::OrderList},
-    {MissionClearWay::GachaCount, Other, Place::Gacha},
-    {MissionClearWay::AvatarSetChange, Other, Place::AvatarModify},
+    {MissionWay::DishesCookingCreate, Topic::Cooking, Place::RecipeList},
+    {MissionWay::DishesCookingStock, Topic::Cooking, Place::Cafe},
+    {MissionWay::DishesTrayServiceServe, Topic::Cooking, Place::Cafe},
+    {MissionWay::DishesCookingGrade, Topic::Cooking, Place::RecipeList},
+    {MissionWay::DishesTrayServiceServeByStock, Topic::Cooking, Place::StockList},
+    {MissionWay::StagesPuzzleClearScore, Topic::Puzzle, Place::Puzzle},
+    {MissionWay::StagesPuzzleClearCount, Topic::Puzzle, Place::Puzzle},
+    {MissionWay::PuzzleSkillsClearUse, Topic::Puzzle, Place::Puzzle},
+    {MissionWay::PuzzleItemUse, Topic::Puzzle, Place::Puzzle},
+    {MissionWay::FoodsCollect, Topic::Puzzle, Place::Puzzle},
+    {MissionWay::PuzzleBombUse, Topic::Puzzle, Place::Puzzle},
+    {MissionWay::CafeClerkLevelUp, Topic::Other, Place::Puzzle},
+    {MissionWay::CafeSetChange, Topic::Layout, Place::EditLayout},
+    {MissionWay::FurnitureSetChange, Topic::Layout, Place::EditLayout},
+    {MissionWay::CafeChangeName, Topic::Layout, Place::PlayerInfo},
+    {MissionWay::CafeVisitCount, Topic::Other, Place::VisitRandom},
+    {MissionWay::FriendSendRequest, Topic::Friends, Place::VisitRandom},
+    {MissionWay::FriendCount, Topic::Friends, Place::VisitRandom},
+    {MissionWay::FriendCookingHelp, Topic::Friends, Place::VisitRandom},
+    {MissionWay::FriendClerkHelp, Topic::Friends, Place::VisitRandom},
+    {MissionWay::FriendCookingOrClerkHelp, Topic::Friends, Place::VisitRandom},
+    {MissionWay::TakeoutCustomersDishDelivery, Topic::Other, Place::Takeout},
+    {MissionWay::SpecialCustomersDishDelivery, Topic::Other, Place::OrderList},
+    {MissionWay::VipCustomersDishDelivery, Topic::Other, Place::OrderList},
+    {MissionWay::GachaCount, Topic::Other, Place::Gacha},
+    {MissionWay::AvatarSetChange, Topic::Other, Place::AvatarModify},
 };
 
 constexpr Look LookOf(int way) {
   for (const Look& look : kLooks) {
     if (look.way == way) return look;
   }
-  return {MissionClearWay{way}, Other, Place::Cafe};
+  return {MissionWay{way}, Topic::Other, Place::Cafe};
 }
 
 MissionTopic FameTopic(int way) {
-  switch (FameMissionClearWay{way}) {
-    case FameMissionClearWay::DishesCookingCreate:
-    case FameMissionClearWay::DishesCookingStock:
-    case FameMissionClearWay::DishesTrayServiceServe:
-      return Cooking;
-    case FameMissionClearWay::CafeSetChange:
-    case FameMissionClearWay::FurnitureSetChange:
-      return Layout;
-    case FameMissionClearWay::StagesPuzzleClearScore:
-    case FameMissionClearWay::StagesPuzzleClearCount:
-    case FameMissionClearWay::PuzzleSkillsClearUse:
-    case FameMissionClearWay::FoodsCollect:
-      return Puzzle;
-    case FameMissionClearWay::FriendCookingHelp:
-    case FameMissionClearWay::FriendCookingOrClerkHelp:
-    case FameMissionClearWay::FriendClerkHelp:
-      return Friends;
+  switch (FameMissionWay{way}) {
+    case FameMissionWay::DishesCookingCreate:
+    case FameMissionWay::DishesCookingStock:
+    case FameMissionWay::DishesTrayServiceServe:
+      return Topic::Cooking;
+    case FameMissionWay::CafeSetChange:
+    case FameMissionWay::FurnitureSetChange:
+      return Topic::Layout;
+    case FameMissionWay::StagesPuzzleClearScore:
+    case FameMissionWay::StagesPuzzleClearCount:
+    case FameMissionWay::PuzzleSkillsClearUse:
+    case FameMissionWay::FoodsCollect:
+      return Topic::Puzzle;
+    case FameMissionWay::FriendCookingHelp:
+    case FameMissionWay::FriendCookingOrClerkHelp:
+    case FameMissionWay::FriendClerkHelp:
+      return Topic::Friends;
     default:
-      return Other;
+      return Topic::Other;
   }
 }
 
@@ -109,13 +109,13 @@ std::string_view ButtonTextFor(MissionPlace place) {
   return "";
 }
 
-MissionTopic MissionData::Topic() const {
-  if (kind != Mission::FameMissions) return LookOf(way).topic;
+MissionTopic Mission::Topic() const {
+  if (kind != MissionKind::FameMissions) return LookOf(way).topic;
   return FameTopic(members.empty() ? way : members.front().way);
 }
 
-std::optional<MissionPlace> MissionData::Place() const {
-  if (MissionClearWay::LoginDailyCount == way) return std::nullopt;
+std::optional<MissionPlace> Mission::Place() const {
+  if (MissionWay::LoginDailyCount == way) return std::nullopt;
   return LookOf(way).place;
 }
 

@@ -4,19 +4,19 @@
 
 #include <algorithm>
 
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
-#include "state/player/avatar_info.h"
-#include "state/player/game_data_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
+#include "state/player/avatar.h"
+#include "state/player/player.h"
 #include "wire/structures/user_avatar.h"
 #include "wire/symbols.h"
 
 namespace state {
 namespace {
 
-using wire::SymbolDefine::Wealth;
+using wire::Wealth;
 
 bool Has(const Presents& presents, const wire::UserPresentbox& wanted) {
   return std::ranges::find(presents, wanted._id, &wire::UserPresentbox::_id) != presents.end();
@@ -37,12 +37,12 @@ void AddUp(Presents& sums, const wire::UserPresentbox& present) {
 
 OwnedOnce OwnedOnce::Now() {
   OwnedOnce owned;
-  const GameDataInfo& player = GameDataInfo::Inst();
-  for (const auto& card : player.cafe_info->cards->Cards())
+  const Player& player = ThePlayer();
+  for (const auto& card : player.cafe->cards->Cards())
     owned.things_.emplace(static_cast<int32_t>(Wealth::Cards), card->card_id);
   for (const auto& costume : player.avatar->owned_parts)
     owned.things_.emplace(static_cast<int32_t>(Wealth::AvatarCostumes), costume->_avatar_costume_id);
-  for (const OwnedFurniture& piece : player.cafe_info->furniture->furniture)
+  for (const OwnedFurniture& piece : player.cafe->furniture->stock)
     if (piece.count > 0) owned.things_.emplace(static_cast<int32_t>(Wealth::Furnitures), piece.furniture_id);
   return owned;
 }

@@ -1,7 +1,7 @@
 #pragma once
 // The record types of special customers and of VIPs. Everything else is the same for both.
 
-#include "state/cafe/cafe_define.h"
+#include "state/cafe/cafe_kinds.h"
 #include "wire/structures/master_customers.h"
 #include "wire/structures/others.h"
 #include "wire/structures/user_customers.h"
@@ -9,7 +9,7 @@
 namespace state {
 
 struct SpecialKind {
-  static constexpr CafeDefine::CustomerType kType = CafeDefine::CustomerType::Special;
+  static constexpr CustomerType kType = CustomerType::Special;
   using Customer = wire::SpecialCustomer;
   using MasterOrder = wire::SpecialCustomerOrder;
   using Condition = wire::UserSpecialCustomerCondition;
@@ -25,7 +25,7 @@ struct SpecialKind {
 };
 
 struct VipKind {
-  static constexpr CafeDefine::CustomerType kType = CafeDefine::CustomerType::Vip;
+  static constexpr CustomerType kType = CustomerType::Vip;
   using Customer = wire::VipCustomer;
   using MasterOrder = wire::VipCustomerOrder;
   using Condition = wire::UserVipCustomerCondition;

@@ -67,43 +67,42 @@ bool StepOrders<Kind>::HasOpenCall() const {
 // --- replies ---
 
 template <typename Kind>
-void StepOrders<Kind>::UpdateData(const wire::List<typename Kind::Condition>& conditions) {
+void StepOrders<Kind>::Update(const wire::List<typename Kind::Condition>& conditions) {
   UpdateConditions(this->conditions, Kind::kType, conditions);
-  if constexpr (Kind::kType == CafeDefine::CustomerType::Vip)
-    appear_count = static_cast<int>(conditions.size());
+  if constexpr (Kind::kType == CustomerType::Vip) appear_count = static_cast<int>(conditions.size());
 }
 
 template <typename Kind>
-void StepOrders<Kind>::UpdateData(const wire::List<typename Kind::Arrival>& arrivals) {
-  for (const auto& arrival : arrivals) UpdateData(*arrival);
+void StepOrders<Kind>::Update(const wire::List<typename Kind::Arrival>& arrivals) {
+  for (const auto& arrival : arrivals) Update(*arrival);
 }
 
 template <typename Kind>
-void StepOrders<Kind>::UpdateData(const typename Kind::Arrival& arrival) {
+void StepOrders<Kind>::Update(const typename Kind::Arrival& arrival) {
   auto order = Get(uint64_t{arrival._id});
   if (!order) {
     order = std::make_shared<Order>();
     orders_.push_back(order);
   }
-  order->UpdateCustomerData(arrival);
+  order->UpdateCustomer(arrival);
 }
 
 template <typename Kind>
-void StepOrders<Kind>::UpdateData(const wire::List<typename Kind::Order>& orders) {
+void StepOrders<Kind>::Update(const wire::List<typename Kind::Order>& orders) {
   for (const auto& order : orders_) {
     std::vector<const typename Kind::Order*> dishes;
     for (const auto& dish : orders) {
       if (Kind::ArrivalOf(*dish) == order->arrival_customer_id) dishes.push_back(dish.get());
     }
-    order->UpdateOrderData(dishes);
+    order->UpdateOrders(dishes);
   }
 }
 
 template <typename Kind>
-void StepOrders<Kind>::UpdateCloseData(const wire::List<typename Kind::Arrival>& arrivals) {
+void StepOrders<Kind>::UpdateClosed(const wire::List<typename Kind::Arrival>& arrivals) {
   for (const auto& arrival : arrivals) {
     auto order = std::make_shared<Order>();
-    order->UpdateCustomerData(*arrival);
+    order->UpdateCustomer(*arrival);
     if (order->IsClear()) {
       AddNotice(fmt::format("【オーダークリア】\n{}\nオーダークリアしました", order->customer_name));
     }
@@ -112,7 +111,7 @@ void StepOrders<Kind>::UpdateCloseData(const wire::List<typename Kind::Arrival>&
 }
 
 template <typename Kind>
-void StepOrders<Kind>::UpdateHelpData(typename HelpOrder::List orders) {
+void StepOrders<Kind>::UpdateHelps(typename HelpOrder::List orders) {
   asked_help_.clear();
   finished_help_.clear();
   for (auto& order : orders) {

@@ -5,8 +5,8 @@
 #include <utility>
 #include <vector>
 
-#include "state/orders/order_condition_data.h"
-#include "state/orders/step_order_data.h"
+#include "state/orders/order_condition.h"
+#include "state/orders/step_order.h"
 #include "wire/list.h"
 
 namespace state {
@@ -15,8 +15,8 @@ namespace state {
 template <typename Kind>
 class StepOrders {
  public:
-  using Order = StepOrderData<Kind>;
-  using HelpOrder = HelpStepOrderData<Kind>;
+  using Order = StepOrderOf<Kind>;
+  using HelpOrder = HelpOrderOf<Kind>;
 
   // When the next customers may come, and how many may be there at a time.
   OrderConditions conditions;
@@ -46,13 +46,13 @@ class StepOrders {
   bool HasOpenCall() const;
 
   // --- replies ---
-  void UpdateData(const wire::List<typename Kind::Condition>& conditions);
-  void UpdateData(const wire::List<typename Kind::Arrival>& arrivals);
-  void UpdateData(const typename Kind::Arrival& arrival);
-  void UpdateData(const wire::List<typename Kind::Order>& orders);
-  void UpdateCloseData(const wire::List<typename Kind::Arrival>& arrivals);
+  void Update(const wire::List<typename Kind::Condition>& conditions);
+  void Update(const wire::List<typename Kind::Arrival>& arrivals);
+  void Update(const typename Kind::Arrival& arrival);
+  void Update(const wire::List<typename Kind::Order>& orders);
+  void UpdateClosed(const wire::List<typename Kind::Arrival>& arrivals);
   // Replaces all friends' orders.
-  void UpdateHelpData(typename HelpOrder::List orders);
+  void UpdateHelps(typename HelpOrder::List orders);
   // Marks a friend's order as helped with.
   void AnswerCall(VisitId visit);
 

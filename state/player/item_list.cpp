@@ -2,19 +2,19 @@
 
 #include <algorithm>
 
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cafe/uptension_data.h"
-#include "state/missions/event_point_info.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/inventory_info.h"
-#include "state/player/user_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
+#include "state/cafe/uptension.h"
+#include "state/missions/events.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/inventory.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 
 namespace state {
 namespace {
 
-using wire::SymbolDefine::CafeEffectable;
+using wire::CafeEffectable;
 
 template <typename Master>
 void Add(std::vector<ListedItem>& list, Wealth kind, const OwnedItem<Master>& owned) {
@@ -24,7 +24,7 @@ void Add(std::vector<ListedItem>& list, Wealth kind, const OwnedItem<Master>& ow
 
 bool IsForNow(const wire::ItemCafe& item) {
   if (CafeEffectable{item._cafe_effectable_type} != CafeEffectable::EventPoints) return true;
-  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto event = ThePlayer().events->Running();
   return event && event->event_point_id == item._cafe_effectable_id;
 }
 
@@ -35,15 +35,15 @@ int CountCustomers(const StepOrders<Kind>& orders) {
 }
 
 UseItemError FindEventError() {
-  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto event = ThePlayer().events->Running();
   if (!event) return UseItemError::EventFinish;
   return event->IsBuffed() ? UseItemError::EventBuffAlready : UseItemError::None;
 }
 
 UseItemError FindCustomerError(bool is_vip) {
-  const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
-  const int specials = CountCustomers(cafe.order->special), vips = CountCustomers(cafe.order->vip);
-  const bool is_limited = is_vip ? vips > 0 : specials >= cafe.order->special.appear_count;
+  const Cafe& cafe = *ThePlayer().cafe;
+  const int specials = CountCustomers(cafe.orders->special), vips = CountCustomers(cafe.orders->vip);
+  const bool is_limited = is_vip ? vips > 0 : specials >= cafe.orders->special.appear_count;
   const bool has_chair = specials + vips < cafe.furniture->CountChairsWithTable();
   if (is_limited)
     return is_vip ? UseItemError::VipCustomerCallLimited : UseItemError::SpecialCustomerCallLimited;
@@ -54,7 +54,7 @@ UseItemError FindCustomerError(bool is_vip) {
 }  // namespace
 
 std::array<std::vector<ListedItem>, 3> ListItems() {
-  const InventoryInfo& owned = *GameDataInfo::Inst().inventory;
+  const Inventory& owned = *ThePlayer().inventory;
   std::array<std::vector<ListedItem>, 3> lists;
   auto& [cafe, puzzle, other] = lists;
 
@@ -76,18 +76,18 @@ std::array<std::vector<ListedItem>, 3> ListItems() {
 }
 
 UseItemError FindUseError(const wire::ItemCafe& item) {
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const Player& player = ThePlayer();
   switch (CafeEffectable{item._cafe_effectable_type}) {
     case CafeEffectable::EventPoints:
       return FindEventError();
     case CafeEffectable::Uptension:
-      return player.cafe_info->uptension_data->IsOn() ? UseItemError::UptensionAlready : UseItemError::None;
+      return player.cafe->uptension->IsOn() ? UseItemError::UptensionAlready : UseItemError::None;
     case CafeEffectable::SpecialCustomerCall:
       return FindCustomerError(false);
     case CafeEffectable::VipCustomerCall:
       return FindCustomerError(true);
     case CafeEffectable::RecoverHelpCount:
-      return player.user->user_status.IsHelpable() ? UseItemError::HelpCountLeft : UseItemError::None;
+      return player.user->status.IsHelpable() ? UseItemError::HelpCountLeft : UseItemError::None;
     default:
       return UseItemError::None;
   }

@@ -13,7 +13,7 @@
 namespace state {
 
 struct ListedItem {
-  wire::SymbolDefine::Wealth kind;
+  wire::Wealth kind;
   uint64_t asset_id;  // of its icon
   std::string name, detail;
   int count;                             // may be 0

@@ -24,50 +24,50 @@ template <typename Record>
 struct File;
 
 template <>
-struct File<LocalDialogState> {
+struct File<SkippedQuestions> {
   static constexpr const char* kName = "dialogstate";
-  // By CafeDefine::DialogSkipView.
+  // By SkippableQuestion.
   static constexpr std::array kEntries = {
-      ENTRY(LocalDialogState, tray_service_accept, "TrayServiceAccept"),
-      ENTRY(LocalDialogState, dish_donate_with_furniture_storing, "DishDonateWithFurnitureStoraging"),
-      ENTRY(LocalDialogState, customer_out_with_mode_change, "CustomerOutWithModeChange"),
-      ENTRY(LocalDialogState, read_story_accept, "ReadStoryAccept"),
-      ENTRY(LocalDialogState, save_furniture_layout, "SaveFurnitureLayout"),
-      ENTRY(LocalDialogState, save_avatar, "SaveAvatar"),
-      ENTRY(LocalDialogState, stock_cooking, "StockCooking"),
-      ENTRY(LocalDialogState, cooking_help, "CookingHelp"),
+      ENTRY(SkippedQuestions, tray_service_accept, "TrayServiceAccept"),
+      ENTRY(SkippedQuestions, dish_donate_with_furniture_storing, "DishDonateWithFurnitureStoraging"),
+      ENTRY(SkippedQuestions, customer_out_with_mode_change, "CustomerOutWithModeChange"),
+      ENTRY(SkippedQuestions, read_story_accept, "ReadStoryAccept"),
+      ENTRY(SkippedQuestions, save_furniture_layout, "SaveFurnitureLayout"),
+      ENTRY(SkippedQuestions, save_avatar, "SaveAvatar"),
+      ENTRY(SkippedQuestions, stock_cooking, "StockCooking"),
+      ENTRY(SkippedQuestions, cooking_help, "CookingHelp"),
   };
 };
 
 template <>
-struct File<LocalOption> {
+struct File<ChosenOptions> {
   static constexpr const char* kName = "option";
   static constexpr std::tuple kEntries = {
-      ENTRY(LocalOption, management_notice, "Management_Notice"),
-      ENTRY(LocalOption, puzzle_stamina_notice, "PuzzleStamina_Notice"),
-      ENTRY(LocalOption, cooking_notice, "Cooking_Notice"),
-      ENTRY(LocalOption, tray_service_notice, "TrayService_Notice"),
-      ENTRY(LocalOption, customer_notice, "Customer_Notice"),
-      ENTRY(LocalOption, friend_notice, "Friend_Notice"),
-      ENTRY(LocalOption, event_notice, "Event_Notice"),
-      ENTRY(LocalOption, se_volume, "SE_Volume"),
-      ENTRY(LocalOption, bgm_volume, "BGM_Volume"),
-      ENTRY(LocalOption, voice_volume, "Voice_Volume"),
-      ENTRY(LocalOption, is_on_disable_notice_time, "IsOnDisableNoticeTime"),
-      ENTRY(LocalOption, start_time_hour, "StartTime_Hour"),
-      ENTRY(LocalOption, start_time_minute, "StartTime_Minute"),
-      ENTRY(LocalOption, end_time_hour, "EndTime_Hour"),
-      ENTRY(LocalOption, end_time_minute, "EndTime_Minute"),
+      ENTRY(ChosenOptions, management_notice, "Management_Notice"),
+      ENTRY(ChosenOptions, puzzle_stamina_notice, "PuzzleStamina_Notice"),
+      ENTRY(ChosenOptions, cooking_notice, "Cooking_Notice"),
+      ENTRY(ChosenOptions, tray_service_notice, "TrayService_Notice"),
+      ENTRY(ChosenOptions, customer_notice, "Customer_Notice"),
+      ENTRY(ChosenOptions, friend_notice, "Friend_Notice"),
+      ENTRY(ChosenOptions, event_notice, "Event_Notice"),
+      ENTRY(ChosenOptions, se_volume, "SE_Volume"),
+      ENTRY(ChosenOptions, bgm_volume, "BGM_Volume"),
+      ENTRY(ChosenOptions, voice_volume, "Voice_Volume"),
+      ENTRY(ChosenOptions, is_on_disable_notice_time, "IsOnDisableNoticeTime"),
+      ENTRY(ChosenOptions, start_time_hour, "StartTime_Hour"),
+      ENTRY(ChosenOptions, start_time_minute, "StartTime_Minute"),
+      ENTRY(ChosenOptions, end_time_hour, "EndTime_Hour"),
+      ENTRY(ChosenOptions, end_time_minute, "EndTime_Minute"),
   };
 };
 
 template <>
-struct File<LocalSeen> {
+struct File<SeenNews> {
   static constexpr const char* kName = "seen";
   static constexpr std::tuple kEntries = {
-      ENTRY(LocalSeen, footprint, "Footprint"),
-      ENTRY(LocalSeen, user_id, "UserId"),
-      ENTRY(LocalSeen, level, "Level"),
+      ENTRY(SeenNews, footprint, "Footprint"),
+      ENTRY(SeenNews, user_id, "UserId"),
+      ENTRY(SeenNews, level, "Level"),
   };
 };
 
@@ -128,51 +128,51 @@ void Write(bool now) {
   now ? write() : engine::StartWork(write);
 }
 
-bool LocalDialogState::*FlagOf(CafeDefine::DialogSkipView question) {
-  return File<LocalDialogState>::kEntries.at(static_cast<size_t>(question)).second;
+bool SkippedQuestions::*FlagOf(SkippableQuestion question) {
+  return File<SkippedQuestions>::kEntries.at(static_cast<size_t>(question)).second;
 }
 
 }  // namespace
 
 template <typename Record>
-const Record& LocalData::GetData() {
+const Record& LocalData::Get() {
   return Held<Record>();
 }
 
 template <typename Record>
-void LocalData::UpdateData(const Record& record) {
+void LocalData::Set(const Record& record) {
   if (Held<Record>() == record) return;
   Held<Record>() = record;
   Write<Record>(false);
 }
 
-template const LocalOption& LocalData::GetData();
-template const LocalDialogState& LocalData::GetData();
-template const LocalSeen& LocalData::GetData();
-template void LocalData::UpdateData(const LocalOption&);
-template void LocalData::UpdateData(const LocalDialogState&);
-template void LocalData::UpdateData(const LocalSeen&);
+template const ChosenOptions& LocalData::Get();
+template const SkippedQuestions& LocalData::Get();
+template const SeenNews& LocalData::Get();
+template void LocalData::Set(const ChosenOptions&);
+template void LocalData::Set(const SkippedQuestions&);
+template void LocalData::Set(const SeenNews&);
 
 void LocalData::Save() {
-  Write<LocalDialogState>(true);
-  Write<LocalOption>(true);
-  Write<LocalSeen>(true);
+  Write<SkippedQuestions>(true);
+  Write<ChosenOptions>(true);
+  Write<SeenNews>(true);
 }
 
-void LocalData::Init() {
-  Held<LocalDialogState>() = Read<LocalDialogState>();
-  Held<LocalOption>() = Read<LocalOption>();
-  Held<LocalSeen>() = Read<LocalSeen>();
+void LocalData::ReadAgain() {
+  Held<SkippedQuestions>() = Read<SkippedQuestions>();
+  Held<ChosenOptions>() = Read<ChosenOptions>();
+  Held<SeenNews>() = Read<SeenNews>();
 }
 
-bool GetDialogState(CafeDefine::DialogSkipView question) {
-  return LocalData::GetData<LocalDialogState>().*FlagOf(question);
+bool IsQuestionSkipped(SkippableQuestion question) {
+  return LocalData::Get<SkippedQuestions>().*FlagOf(question);
 }
 
-void SetDialogState(CafeDefine::DialogSkipView question) {
-  LocalDialogState state = LocalData::GetData<LocalDialogState>();
+void SkipQuestion(SkippableQuestion question) {
+  SkippedQuestions state = LocalData::Get<SkippedQuestions>();
   state.*FlagOf(question) = true;
-  LocalData::UpdateData(state);
+  LocalData::Set(state);
 }
 
 }  // namespace state

@@ -3,11 +3,11 @@
 
 #include <cstdint>
 
-#include "state/cafe/cafe_define.h"
+#include "state/cafe/cafe_kinds.h"
 
 namespace state {
 
-struct LocalOption {
+struct ChosenOptions {
   // --- notices while the game isn't on the screen ---
   bool management_notice = true;      // from the publisher
   bool puzzle_stamina_notice = true;  // all hearts are back
@@ -28,11 +28,11 @@ struct LocalOption {
   int end_time_hour = 0;
   int end_time_minute = 0;
 
-  bool operator==(const LocalOption&) const = default;
+  bool operator==(const ChosenOptions&) const = default;
 };
 
 // Questions that the player has turned off.
-struct LocalDialogState {
+struct SkippedQuestions {
   bool tray_service_accept = false;
   bool dish_donate_with_furniture_storing = false;
   bool customer_out_with_mode_change = false;
@@ -42,34 +42,34 @@ struct LocalDialogState {
   bool stock_cooking = false;
   bool cooking_help = false;
 
-  bool operator==(const LocalDialogState&) const = default;
+  bool operator==(const SkippedQuestions&) const = default;
 };
 
 // News that the player has looked at.
-struct LocalSeen {
+struct SeenNews {
   int64_t footprint = 0;  // DateTime::ticks of the newest one
   uint64_t user_id = 0;   // whose café has that level
   int level = 0;          // the last one that was celebrated
 
-  bool operator==(const LocalSeen&) const = default;
+  bool operator==(const SeenNews&) const = default;
 };
 
 // Each record has a file of its own. If it is missing or damaged, the defaults apply. Main thread only.
 namespace LocalData {
 
 template <typename Record>
-const Record& GetData();
-// Replaces what GetData gives; a worker writes the file.
+const Record& Get();
+// Replaces what Get gives; a worker writes the file.
 template <typename Record>
-void UpdateData(const Record& record);
+void Set(const Record& record);
 // Writes all files, and returns once that is done. Call it before the program ends.
 void Save();
 // Reads the files again, as a new start does.
-void Init();
+void ReadAgain();
 
 }  // namespace LocalData
 
-bool GetDialogState(CafeDefine::DialogSkipView question);
-void SetDialogState(CafeDefine::DialogSkipView question);
+bool IsQuestionSkipped(SkippableQuestion question);
+void SkipQuestion(SkippableQuestion question);
 
 }  // namespace state

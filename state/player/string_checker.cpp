@@ -7,7 +7,7 @@
 
 namespace state {
 
-using wire::ValueDefine::UserProfile;
+using wire::values::UserProfile;
 
 bool StringChecker::HasLength(std::string_view text, int max, int min) {
   const auto length = static_cast<int>(base::Utf16Length(text));

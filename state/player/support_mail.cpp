@@ -5,8 +5,8 @@
 #include "base/text.h"
 #include "base/url.h"
 #include "engine/phone/machine.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 
 namespace state {
 namespace {
@@ -31,8 +31,8 @@ OSバージョン： {}
 }  // namespace
 
 std::string SupportMail() {
-  const std::string body = fmt::format(kBody, GameDataInfo::Inst().user->user_status.user_token,
-                                       engine::SystemName(), engine::ModelName());
+  const std::string body =
+      fmt::format(kBody, ThePlayer().user->status.user_token, engine::SystemName(), engine::ModelName());
   return fmt::format("mailto:{}?subject={}&body={}", kAddress, base::EscapeUrl(kSubject),
                      base::EscapeUrl(base::Replace(body, "\n", "\r\n")));
 }

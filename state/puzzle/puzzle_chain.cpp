@@ -5,7 +5,7 @@
 
 namespace state {
 
-using namespace PuzzleDefine;
+using namespace PuzzleRules;
 
 namespace {
 
@@ -21,8 +21,8 @@ void ForEach(Set set, Call call) {
   for (; set; set &= set - 1) call(static_cast<size_t>(std::countr_zero(set)));
 }
 
-bool LeadsTo(const PuzzleModel& model, const PuzzlePiece& from, const PuzzlePiece& to) {
-  return AreNeighbours(from, to) && CanConnect(model, from, to);
+bool LeadsTo(const Puzzle& puzzle, const PuzzlePiece& from, const PuzzlePiece& to) {
+  return AreNeighbours(from, to) && CanConnect(puzzle, from, to);
 }
 
 // Finds the longest path through a heap, from neighbour to neighbour; the first of equal ones. Trying all
@@ -63,12 +63,12 @@ class LongestWay {
 };
 
 // The longest chain through a heap; a heap that is too large to search is returned as a whole.
-Pieces WayThrough(const PuzzleModel& model, const Pieces& heap) {
+Pieces WayThrough(const Puzzle& puzzle, const Pieces& heap) {
   if (heap.size() > kLargestHeapToSearch) return heap;
   std::vector<Set> next(heap.size());
   for (size_t from = 0; from < heap.size(); ++from) {
     for (size_t to = 0; to < heap.size(); ++to) {
-      if (from != to && LeadsTo(model, *heap[from], *heap[to])) next[from] |= Only(to);
+      if (from != to && LeadsTo(puzzle, *heap[from], *heap[to])) next[from] |= Only(to);
     }
   }
   Pieces way;
@@ -82,67 +82,67 @@ bool AreNeighbours(const PuzzlePiece& one, const PuzzlePiece& other, float dista
   return (one.place - other.place).Length() <= distance * (one.Size() + other.Size());
 }
 
-bool CanConnect(const PuzzleModel& model, const PuzzlePiece& last, const PuzzlePiece& other, Kinds kinds) {
+bool CanConnect(const Puzzle& puzzle, const PuzzlePiece& last, const PuzzlePiece& other, Kinds kinds) {
   bool may_begin = false;
-  for (const ConnectionConditions condition : other.data.connection_conditions) {
+  for (const ConnectionConditions condition : other.rules.connection_conditions) {
     switch (condition) {
       case ConnectionConditions::Null:
         break;
       case ConnectionConditions::Ng:
         return false;
       case ConnectionConditions::IdOk:
-        if (kinds == Kinds::Count && last.data.drop_id != other.data.drop_id) return false;
+        if (kinds == Kinds::Count && last.rules.drop_id != other.rules.drop_id) return false;
         break;
       case ConnectionConditions::FirstOk:
         may_begin = true;
         break;
       case ConnectionConditions::FirstOnly:
-        if (model.HasChain()) return false;
+        if (puzzle.HasChain()) return false;
         break;
       case ConnectionConditions::Connection7Type:
-        if (model.chain.size() < 6) return false;
+        if (puzzle.chain.size() < 6) return false;
         break;
     }
   }
   return may_begin || &last != &other;
 }
 
-bool CanJoinChain(const PuzzleModel& model, const Piece& food) {
-  if (!model.IsRunning() || (model.CountsChains() && model.chains_left == 0)) return false;
-  if (!model.HasChain()) return CanConnect(model, *food, *food);
-  const PuzzlePiece& last = *model.chain.back();
-  return !model.IsInChain(food) && CanConnect(model, last, *food) && AreNeighbours(last, *food);
+bool CanJoinChain(const Puzzle& puzzle, const Piece& food) {
+  if (!puzzle.IsRunning() || (puzzle.CountsChains() && puzzle.chains_left == 0)) return false;
+  if (!puzzle.HasChain()) return CanConnect(puzzle, *food, *food);
+  const PuzzlePiece& last = *puzzle.chain.back();
+  return !puzzle.IsInChain(food) && CanConnect(puzzle, last, *food) && AreNeighbours(last, *food);
 }
 
-Piece GetTouchedPiece(const PuzzleModel& model, engine::Vec2 place) {
-  const auto fits = [kind = model.ChainKind()](const PuzzlePiece& food) {
+Piece GetTouchedPiece(const Puzzle& puzzle, engine::Vec2 place) {
+  const auto fits = [kind = puzzle.ChainKind()](const PuzzlePiece& food) {
     return kind == -1 || food.kind == kind;
   };
   const auto touched = std::ranges::find_if(
-      model.pieces, [&](const Piece& food) { return (food->place - place).Length() <= food->Size() / 2; });
-  const Piece under = touched == model.pieces.end() ? nullptr : *touched;
+      puzzle.pieces, [&](const Piece& food) { return (food->place - place).Length() <= food->Size() / 2; });
+  const Piece under = touched == puzzle.pieces.end() ? nullptr : *touched;
   if (under && fits(*under)) return under;
   float nearest = under ? kHelpFromPiece : kHelpFromGap;
   Piece meant = under;
-  for (const Piece& food : model.pieces) {
+  for (const Piece& food : puzzle.pieces) {
     const float distance = (food->place - place).Length();
-    if (distance >= nearest || !fits(*food) || model.IsInChain(food)) continue;
+    if (distance >= nearest || !fits(*food) || puzzle.IsInChain(food)) continue;
     nearest = distance;
     meant = food;
   }
   return meant;
 }
 
-void GetReachablePieces(const PuzzleModel& model, Pieces& found) {
-  found.assign(model.chain.rbegin(), model.chain.rend());
+void GetReachablePieces(const Puzzle& puzzle, Pieces& found) {
+  found.assign(puzzle.chain.rbegin(), puzzle.chain.rend());
   if (found.empty()) return;
   const PuzzlePiece& first = *found.back();
   const bool is_bomb = found.front()->IsBomb();
   const auto reach = [&](const PuzzlePiece& from) {
-    for (const Piece& food : model.pieces) {
-      if (!is_bomb && !first.data.CanLinkTo(food->data)) continue;
+    for (const Piece& food : puzzle.pieces) {
+      if (!is_bomb && !first.rules.CanLinkTo(food->rules)) continue;
       if (AreNeighbours(from, *food) &&
-          CanConnect(model, from, *food, is_bomb ? Kinds::DontCount : Kinds::Count) &&
+          CanConnect(puzzle, from, *food, is_bomb ? Kinds::DontCount : Kinds::Count) &&
           std::ranges::find(found, food) == found.end())
         found.push_back(food);
     }
@@ -153,9 +153,9 @@ void GetReachablePieces(const PuzzleModel& model, Pieces& found) {
   for (size_t i = chain; i < found.size(); ++i) reach(*found[i]);
 }
 
-Pieces GetLongestChain(const PuzzleModel& model) {
+Pieces GetLongestChain(const Puzzle& puzzle) {
   Pieces best;
-  Pieces pool = model.pieces;
+  Pieces pool = puzzle.pieces;
   while (!pool.empty()) {
     // Connected pieces. A bomb belongs to the heap, but leads no further.
     Pieces heap{pool.front()};
@@ -164,13 +164,13 @@ Pieces GetLongestChain(const PuzzleModel& model) {
       const Piece from = heap[i];
       if (!from->IsFood()) continue;
       std::erase_if(pool, [&](const Piece& food) {
-        const bool joins = LeadsTo(model, *from, *food);
+        const bool joins = LeadsTo(puzzle, *from, *food);
         if (joins) heap.push_back(food);
         return joins;
       });
     }
     if (heap.size() < kShortestChain || heap.size() <= best.size()) continue;
-    Pieces way = WayThrough(model, heap);
+    Pieces way = WayThrough(puzzle, heap);
     if (way.size() >= kShortestChain && way.size() > best.size()) best = std::move(way);
   }
   return best;

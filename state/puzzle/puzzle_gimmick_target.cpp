@@ -11,27 +11,27 @@ namespace {
 // Picks a group by these percentages, or the next one that isn't empty, and returns a random piece of it.
 Piece Draw(std::span<Pieces> groups, std::span<const int> percent) {
   size_t group = 0;
-  for (int lot = static_cast<int>(Random::Inst().Below(101)); lot > percent[group]; ++group)
+  for (int lot = static_cast<int>(TheRandom().Below(101)); lot > percent[group]; ++group)
     lot -= percent[group];
   for (; group < groups.size(); ++group) {
     Pieces& foods = groups[group];
     std::erase_if(foods, [](const Piece& food) { return static_cast<bool>(food->gimmick); });
-    if (!foods.empty()) return foods[Random::Inst().Below(foods.size())];
+    if (!foods.empty()) return foods[TheRandom().Below(foods.size())];
   }
   return nullptr;
 }
 
 }  // namespace
 
-Piece DrawFireTarget(const PuzzleModel& model) {
+Piece DrawFireTarget(const Puzzle& puzzle) {
   constexpr int kPercent[] = {60, 30, 10};
-  Pieces groups[] = {model.GetBombs(), model.GetLargeFoods(), model.GetSmallFoods()};
+  Pieces groups[] = {puzzle.GetBombs(), puzzle.GetLargeFoods(), puzzle.GetSmallFoods()};
   return Draw(groups, kPercent);
 }
 
-Piece DrawFoodBombTarget(const PuzzleModel& model) {
+Piece DrawFoodBombTarget(const Puzzle& puzzle) {
   constexpr int kPercent[] = {10, 90};
-  Pieces groups[] = {model.GetLargeFoods(), model.GetSmallFoods()};
+  Pieces groups[] = {puzzle.GetLargeFoods(), puzzle.GetSmallFoods()};
   return Draw(groups, kPercent);
 }
 

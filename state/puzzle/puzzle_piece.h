@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "engine/object/ref.h"
-#include "state/puzzle/puzzle_define.h"
-#include "state/puzzle/puzzle_food_data.h"
+#include "state/puzzle/piece_rules.h"
+#include "state/puzzle/puzzle_rules.h"
 
 namespace state {
 
@@ -15,7 +15,7 @@ class PuzzleGimmickBase;
 struct PuzzlePiece {
   int kind = -1;                           // which of the stage's foods; -1 for bombs and seeds
   int plus = 0;                            // 1 for a large one
-  PuzzleFoodData data;                     // its own copy: hits are counted there
+  PieceRules rules;                        // its own copy: hits are counted there
   float bomb_distance = 0;                 // how far it reaches as a bomb
   engine::Ref<PuzzleGimmickBase> gimmick;  // what marks it
 
@@ -24,14 +24,14 @@ struct PuzzlePiece {
   engine::Vec2 place;
 
   bool IsFood() const { return kind >= 0; }
-  bool IsBomb() const { return data.object_type == PuzzleDefine::ObjectType::Bomb; }
+  bool IsBomb() const { return rules.object_type == PuzzleRules::ObjectType::Bomb; }
   bool IsSeed() const { return !IsFood() && !IsBomb(); }
   // Width of its picture.
   float Size() const {
-    return PuzzleDefine::kPieceSize * (1 + PuzzleDefine::kLargeByMore * static_cast<float>(plus));
+    return PuzzleRules::kPieceSize * (1 + PuzzleRules::kLargeByMore * static_cast<float>(plus));
   }
   // The number of foods that it counts for in a chain.
-  int Items() const { return data.get_item_count + plus; }
+  int Items() const { return rules.get_item_count + plus; }
 };
 
 // A piece that has left the board never comes back: the next piece that falls is a new object, even if the

@@ -8,65 +8,65 @@
 
 namespace state {
 
-using namespace PuzzleDefine;
+using namespace PuzzleRules;
 
 namespace {
 
 // Hits each piece of the chain once. Those that aren't removed leave the chain.
-void Hit(PuzzleModel& model, bool is_by_bomb) {
-  for (const Piece& food : model.chain) --food->data.food_hp;
+void Hit(Puzzle& puzzle, bool is_by_bomb) {
+  for (const Piece& food : puzzle.chain) --food->rules.food_hp;
   // Gimmicks may look at the whole chain to decide, so change it only after all pieces are checked.
   Pieces taken;
-  std::ranges::copy_if(model.chain, std::back_inserter(taken),
+  std::ranges::copy_if(puzzle.chain, std::back_inserter(taken),
                        [is_by_bomb](const Piece& food) { return CanRemove(*food, is_by_bomb, 0); });
-  model.chain = std::move(taken);
+  puzzle.chain = std::move(taken);
 }
 
 Pieces Marked(const Pieces& foods) {
   Pieces marked;
   for (const Piece& food : foods) {
-    if (food->data.object_type_detail == ObjectTypeDetail::GimmickBomb) marked.push_back(food);
+    if (food->rules.object_type_detail == ObjectTypeDetail::GimmickBomb) marked.push_back(food);
   }
   return marked;
 }
 
 // Explodes the first piece of the chain. If a gimmick has marked it, it is leaving the board already.
-void Explode(PuzzleModel& model) {
-  Pieces& chain = model.chain;
+void Explode(Puzzle& puzzle) {
+  Pieces& chain = puzzle.chain;
   const Piece bomb = chain.front();
-  for (const Piece& food : GetBlastTargets(model, *chain.back(), bomb->bomb_distance)) {
+  for (const Piece& food : GetBlastTargets(puzzle, *chain.back(), bomb->bomb_distance)) {
     if (!food->IsBomb()) chain.push_back(food);
   }
-  Hit(model, true);
+  Hit(puzzle, true);
   int64_t score = 0;
-  model.ForEachGimmick([&](PuzzleGimmickBase& gimmick) {
+  puzzle.ForEachGimmick([&](PuzzleGimmickBase& gimmick) {
     if (gimmick.IsHitByBomb(*bomb)) score += gimmick.GetGimmickScore();
   });
-  model.AddComboCounter();
-  model.score += GetScore(model, chain, score);
+  puzzle.AddComboCounter();
+  puzzle.score += GetScore(puzzle, chain, score);
   // Marked pieces that a blast has caught don't explode themselves.
   for (const Piece& food : Marked(chain)) {
-    if (food != bomb) food->data.object_type_detail = ObjectTypeDetail::None;
+    if (food != bomb) food->rules.object_type_detail = ObjectTypeDetail::None;
   }
-  if (bomb->data.object_type_detail == ObjectTypeDetail::GimmickBomb) std::erase(chain, bomb);
-  if (!chain.empty()) model.SendChainOff(Pace::HurryUp);
+  if (bomb->rules.object_type_detail == ObjectTypeDetail::GimmickBomb) std::erase(chain, bomb);
+  if (!chain.empty()) puzzle.SendChainOff(Pace::HurryUp);
 }
 
-void ExplodeMarked(PuzzleModel& model, const Piece& food) {
-  food->data.object_type = ObjectType::Bomb;
+void ExplodeMarked(Puzzle& puzzle, const Piece& food) {
+  food->rules.object_type = ObjectType::Bomb;
   food->bomb_distance = kNeighbourDistance;
-  ++food->data.food_hp;
-  model.chain = {food};
-  Explode(model);
-  food->data.object_type = ObjectType::Food;
+  ++food->rules.food_hp;
+  puzzle.chain = {food};
+  Explode(puzzle);
+  food->rules.object_type = ObjectType::Food;
   food->bomb_distance = 0;
 }
 
 // Adds the pieces that the chain has reached according to their gimmicks. The last piece stays the last.
-void JoinByGimmick(PuzzleModel& model) {
-  for (const Piece& food : model.pieces) {
-    if (food->gimmick && food->gimmick->IsReachedByChain() && !model.IsInChain(food))
-      model.chain.insert(model.chain.end() - 1, food);
+void JoinByGimmick(Puzzle& puzzle) {
+  for (const Piece& food : puzzle.pieces) {
+    if (food->gimmick && food->gimmick->IsReachedByChain() && !puzzle.IsInChain(food))
+      puzzle.chain.insert(puzzle.chain.end() - 1, food);
   }
 }
 
@@ -78,28 +78,28 @@ int64_t GetGimmickScore(const Pieces& chain) {
   return score;
 }
 
-Taken TakeChain(PuzzleModel& model, const LetGo& how) {
-  Pieces& chain = model.chain;
-  JoinByGimmick(model);
-  Hit(model, false);
+Taken TakeChain(Puzzle& puzzle, const LetGo& how) {
+  Pieces& chain = puzzle.chain;
+  JoinByGimmick(puzzle);
+  Hit(puzzle, false);
   if (static_cast<int>(chain.size()) < how.shortest) {
-    for (const Piece& food : chain) ++food->data.food_hp;
+    for (const Piece& food : chain) ++food->rules.food_hp;
     return {};
   }
-  model.AddComboCounter();
-  model.score += GetScore(model, chain, GetGimmickScore(chain));
-  model.SendChainOff(how.pace);
-  if (model.CountsChains()) --model.chains_left;
+  puzzle.AddComboCounter();
+  puzzle.score += GetScore(puzzle, chain, GetGimmickScore(chain));
+  puzzle.SendChainOff(how.pace);
+  if (puzzle.CountsChains()) --puzzle.chains_left;
 
   const Piece last = chain.back();
-  Taken taken{.pieces = static_cast<int>(chain.size()), .count = CountItems(model.chain), .last = last};
+  Taken taken{.pieces = static_cast<int>(chain.size()), .count = CountItems(puzzle.chain), .last = last};
   for (const Piece& food : Marked(chain)) {
-    ExplodeMarked(model, food);
+    ExplodeMarked(puzzle, food);
     taken.has_blast = true;
   }
   chain.clear();
-  if (taken.count < model.food_big_chain_count || !model.IsRunning()) return taken;
-  for (const Piece& food : GetBlastTargets(model, *last, kNeighbourDistance)) {
+  if (taken.count < puzzle.food_big_chain_count || !puzzle.IsRunning()) return taken;
+  for (const Piece& food : GetBlastTargets(puzzle, *last, kNeighbourDistance)) {
     if (MakeLarge(*food)) taken.grown.push_back(food);
   }
   return taken;
@@ -108,12 +108,12 @@ Taken TakeChain(PuzzleModel& model, const LetGo& how) {
 }  // namespace
 
 bool CanRemove(const PuzzlePiece& food, bool is_by_bomb, int hits) {
-  return std::ranges::all_of(food.data.remove_conditions, [&](RemoveConditions condition) {
+  return std::ranges::all_of(food.rules.remove_conditions, [&](RemoveConditions condition) {
     switch (condition) {
       case RemoveConditions::None:
         return false;
       case RemoveConditions::HpZero:
-        return food.data.food_hp - hits < 1;
+        return food.rules.food_hp - hits < 1;
       case RemoveConditions::BombOnly:
         return is_by_bomb;
       case RemoveConditions::BombOrNearChain:
@@ -124,19 +124,19 @@ bool CanRemove(const PuzzlePiece& food, bool is_by_bomb, int hits) {
   });
 }
 
-Pieces GetBlastTargets(const PuzzleModel& model, const PuzzlePiece& around, float distance) {
+Pieces GetBlastTargets(const Puzzle& puzzle, const PuzzlePiece& around, float distance) {
   Pieces targets;
-  for (const Piece& food : model.pieces) {
-    if (!model.IsInChain(food) && CanRemove(*food, around.IsBomb(), 1) &&
+  for (const Piece& food : puzzle.pieces) {
+    if (!puzzle.IsInChain(food) && CanRemove(*food, around.IsBomb(), 1) &&
         AreNeighbours(around, *food, distance))
       targets.push_back(food);
   }
   return targets;
 }
 
-Pieces GetPiecesNear(const PuzzleModel& model, engine::Vec2 place, float distance) {
+Pieces GetPiecesNear(const Puzzle& puzzle, engine::Vec2 place, float distance) {
   Pieces near;
-  for (const Piece& food : model.pieces) {
+  for (const Piece& food : puzzle.pieces) {
     const float half = food->Size() / 2;
     const engine::Vec2 edge{std::clamp(place.x, food->place.x - half, food->place.x + half),
                             std::clamp(place.y, food->place.y - half, food->place.y + half)};
@@ -151,16 +151,16 @@ bool MakeLarge(PuzzlePiece& food) {
   return true;
 }
 
-Taken EndChain(PuzzleModel& model, const LetGo& how) {
-  Pieces& chain = model.chain;
+Taken EndChain(Puzzle& puzzle, const LetGo& how) {
+  Pieces& chain = puzzle.chain;
   Taken taken;
   if (static_cast<int>(chain.size()) >= how.shortest) {
-    taken = TakeChain(model, how);
+    taken = TakeChain(puzzle, how);
   } else if (!chain.empty() && chain.front()->IsBomb() && how.is_on_last) {
     const Piece bomb = chain.front();
-    Explode(model);
+    Explode(puzzle);
     taken = {.pieces = static_cast<int>(chain.size()),
-             .count = CountItems(model.chain),
+             .count = CountItems(puzzle.chain),
              .last = bomb,
              .has_blast = true};
   }

@@ -6,18 +6,18 @@
 #include <algorithm>
 #include <limits>
 
-#include "state/cooking/food_data.h"
+#include "state/cooking/food.h"
 
 namespace state {
 namespace {
 
-wire::Id<wire::Food> CafeFoodOf(const PuzzleModel& game, wire::Id<wire::Vege> piece) {
-  const auto food = std::ranges::find(game.food_kinds, piece, &FoodData::puzzle_food_id);
+wire::Id<wire::Food> CafeFoodOf(const Puzzle& game, wire::Id<wire::Vege> piece) {
+  const auto food = std::ranges::find(game.food_kinds, piece, &Food::puzzle_food_id);
   return food == game.food_kinds.end() ? wire::Id<wire::Food>() : (*food)->cafe_food_id;
 }
 
 // The server expects this format, which isn't valid JSON.
-std::string PlayDataOf(const PuzzleModel& game) {
+std::string PlayDataOf(const Puzzle& game) {
   std::vector<std::string> foods;
   for (const auto& food : game.food_kinds) {
     foods.push_back(fmt::format(R"({{"vege_id":{},"num":{}}})", food->cafe_food_id,
@@ -28,7 +28,7 @@ std::string PlayDataOf(const PuzzleModel& game) {
 
 }  // namespace
 
-wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, wire::Id<wire::UserCard> user_card_id) {
+wire::RequestPuzzleResult ReportOf(const Puzzle& game, wire::Id<wire::UserCard> user_card_id) {
   constexpr int64_t kMost = std::numeric_limits<int32_t>::max();
   return {._stage_id = game.stage_id,
           ._score = static_cast<int32_t>(std::min(game.score, kMost)),

@@ -37,12 +37,12 @@ int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int chain, int 
   return is_fever ? 2 * score : score;
 }
 
-int64_t GetScore(const PuzzleModel& model, const Pieces& chain, int64_t plus_score) {
+int64_t GetScore(const Puzzle& puzzle, const Pieces& chain, int64_t plus_score) {
   int64_t points = 0;
   for (const Piece& food : chain)
-    points += model.base_score * (1 + food->plus) * (model.IsSpecialtyId(food->data.drop_id) ? 2 : 1);
-  return GetScore(points, static_cast<int>(chain.size()), plus_score, CountItems(chain), model.combo_counter,
-                  model.IsFever());
+    points += puzzle.base_score * (1 + food->plus) * (puzzle.IsSpecialtyId(food->rules.drop_id) ? 2 : 1);
+  return GetScore(points, static_cast<int>(chain.size()), plus_score, CountItems(chain), puzzle.combo_counter,
+                  puzzle.IsFever());
 }
 
 }  // namespace state

@@ -3,15 +3,15 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
-#include "state/player/game_data_info.h"
-#include "state/player/inventory_info.h"
-#include "state/player/user_info.h"
+#include "state/player/inventory.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "state/tables/master.h"
 
 namespace state {
 
-StageItems::StageItems(const PuzzleStageMasterData& stage)
-    : counts_chains_(stage.game_mode == PuzzleDefine::PuzzleGameMode::CountDown) {}
+StageItems::StageItems(const PuzzleStage& stage)
+    : counts_chains_(stage.game_mode == PuzzleRules::PuzzleGameMode::CountDown) {}
 
 bool StageItems::IsOfUse(wire::Id<wire::ItemPuzzle> item_id) const {
   const auto* item = master::Get(item_id);
@@ -19,7 +19,7 @@ bool StageItems::IsOfUse(wire::Id<wire::ItemPuzzle> item_id) const {
 }
 
 int StageItems::PriceOf(wire::Id<wire::ItemPuzzle> item_id) {
-  if (GameDataInfo::Inst().inventory->GetCount(Wealth::ItemPuzzles, item_id) > 0) return 0;
+  if (ThePlayer().inventory->GetCount(Wealth::ItemPuzzles, item_id) > 0) return 0;
   const auto* item = master::Get(item_id);
   return item ? item->_need_friend_point : 0;
 }
@@ -27,7 +27,7 @@ int StageItems::PriceOf(wire::Id<wire::ItemPuzzle> item_id) {
 bool StageItems::Toggle(wire::Id<wire::ItemPuzzle> item_id) {
   if (chosen_.erase(item_id)) return true;
   if (const int price = PriceOf(item_id)) {
-    if (GameDataInfo::Inst().user->user_status.friend_point < FriendPoints() + price) return false;
+    if (ThePlayer().user->status.friend_point < FriendPoints() + price) return false;
   }
   chosen_.insert(item_id);
   return true;

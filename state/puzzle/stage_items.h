@@ -5,7 +5,7 @@
 #include <set>
 #include <string>
 
-#include "state/puzzle/puzzle_stage_master_data.h"
+#include "state/puzzle/puzzle_stage.h"
 
 namespace wire {
 struct ItemPuzzle;
@@ -17,7 +17,7 @@ namespace state {
 class StageItems {
  public:
   StageItems() = default;
-  explicit StageItems(const PuzzleStageMasterData& stage);
+  explicit StageItems(const PuzzleStage& stage);
 
   // Whether an item helps on this stage: more seconds don't where chains are counted.
   bool IsOfUse(wire::Id<wire::ItemPuzzle> item_id) const;

@@ -4,32 +4,32 @@
 
 #include <algorithm>
 
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/cafe_tray_service.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cafe/uptension_data.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/deck_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/cafe_trays.h"
+#include "state/cafe/furnishings.h"
+#include "state/cafe/uptension.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/decks.h"
 #include "state/common/server_time.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/food_info.h"
-#include "state/friends/friend_info.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/missions/event_point_info.h"
-#include "state/missions/mission_data.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/player/avatar_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/inventory_info.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/food_stock.h"
+#include "state/friends/friends.h"
+#include "state/friends/visited_cafe.h"
+#include "state/missions/events.h"
+#include "state/missions/mission.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/avatar.h"
+#include "state/player/inventory.h"
 #include "state/player/notice_queue.h"
-#include "state/player/player_profile.h"
-#include "state/player/present_box_info.h"
-#include "state/player/user_info.h"
-#include "state/puzzle/puzzle_stage_info.h"
-#include "state/reply/brm_response.h"
+#include "state/player/player.h"
+#include "state/player/present_box.h"
+#include "state/player/saved_login.h"
+#include "state/player/user.h"
+#include "state/puzzle/puzzle_stages.h"
+#include "state/reply/reply.h"
 #include "state/reply/server.h"
-#include "state/story/adventure_info.h"
-#include "state/story/tutorial_info.h"
+#include "state/story/adventures.h"
+#include "state/story/tutorial_progress.h"
 #include "state/tables/master_lookups.h"
 #include "wire/records.h"
 
@@ -42,88 +42,81 @@ wire::List<Record> ListOf(const std::shared_ptr<Record>& record) {
   return record ? wire::List<Record>{record} : wire::List<Record>();
 }
 
-GameDataInfo& Player() {
-  return GameDataInfo::Inst();
-}
-CafeInfo& Cafe() {
-  return *Player().cafe_info;
-}
-
 void TakeFloorAndWall(const std::shared_ptr<wire::UserCafe>& cafe) {
-  if (cafe) Cafe().furniture->UpdateDataFloorAndWall(*cafe);
+  if (cafe) ThePlayer().cafe->furniture->UpdateFloorAndWall(*cafe);
 }
 
 // --- one function for each type of record, whichever reply contains it ---
 
 void Take(const wire::List<wire::User>& users) {
   for (const auto& user : users) {
-    Player().user->Update(user.get());
-    UserInfo::Status& status = Player().user->user_status;
+    ThePlayer().user->Update(user.get());
+    User::Status& status = ThePlayer().user->status;
     status.user_name = user->_user_name;
     status.greeting = user->_one_word_message;
     if (std::exchange(status.cafe_name, user->_cafe_name) != user->_cafe_name) status.did_cafe_name_update();
-    Cafe().furniture->UpdateData(*user);
-    Player().deck->UpdateData(*user);
-    Player().stage_info->UpdateData(*user);
-    Player().tutorial->UpdateUser(*user);
+    ThePlayer().cafe->furniture->Update(*user);
+    ThePlayer().decks->Update(*user);
+    ThePlayer().stages->Update(*user);
+    ThePlayer().tutorial->UpdateUser(*user);
   }
 }
 void Take(const wire::List<wire::UserTrayService>& trays) {
-  Cafe().dishes->UpdateData(trays);
-  Cafe().tray_service->UpdateData(trays);
+  ThePlayer().cafe->dishes->Update(trays);
+  ThePlayer().cafe->trays->Update(trays);
 }
 void Take(const wire::List<wire::UserItem>& items) {
-  Player().inventory->UpdateItems(items);
+  ThePlayer().inventory->UpdateItems(items);
 }
 void Take(const wire::List<wire::UserFood>& foods) {
-  Player().food_info->MergeData(foods);
+  ThePlayer().foods->Merge(foods);
 }
 void Take(const wire::List<wire::UserDish>& dishes) {
-  Cafe().dishes->UpdateData(dishes);
+  ThePlayer().cafe->dishes->Update(dishes);
 }
 void Take(const wire::List<wire::UserGrade>& grades) {
-  Cafe().dishes->UpdateData(grades);
+  ThePlayer().cafe->dishes->Update(grades);
 }
 void Take(const wire::List<wire::UserCard>& cards) {
-  Cafe().cards->UpdateData(cards);
+  ThePlayer().cafe->cards->Update(cards);
 }
 void Take(const wire::List<wire::UserFurniture>& owned) {
-  Cafe().furniture->MergeOwned(owned);
+  ThePlayer().cafe->furniture->MergeOwned(owned);
 }
 void Take(const wire::List<wire::UserStage>& stages) {
-  Player().stage_info->UpdateUserStage(stages);
+  ThePlayer().stages->UpdateUserStage(stages);
 }
 void Take(const wire::List<wire::UserEventPoint>& points) {
-  Player().event_point->UpdateData(points);
+  ThePlayer().events->Update(points);
 }
 void Take(const wire::List<wire::UserAvatarCostume>& owned) {
-  Player().avatar->UpdateHasParts(owned);
+  ThePlayer().avatar->UpdateHasParts(owned);
 }
 void Take(const wire::List<wire::UserEquipAvatarCostume>& worn) {
-  Player().avatar->UpdateParts(worn);
+  ThePlayer().avatar->UpdateParts(worn);
 }
 void Take(const wire::List<wire::UserAssist>& helps) {
-  for (const auto& help : helps) Player().user->UpdateHelpCount(help.get());
+  for (const auto& help : helps) ThePlayer().user->UpdateHelpCount(help.get());
 }
 void Take(const wire::List<wire::UserAssistableDetail>& today) {
-  for (const auto& detail : today) Player().user->user_status.UpdateAssistTodayList(*detail);
+  for (const auto& detail : today) ThePlayer().user->status.UpdateAssistTodayList(*detail);
 }
 void Take(const wire::List<wire::UserFirstTutorial>& steps) {
-  for (const auto& step : steps) Player().tutorial->UpdateFirst(step);
+  for (const auto& step : steps) ThePlayer().tutorial->UpdateFirst(step);
 }
 void Take(const wire::List<wire::UserUptension>& times) {
-  for (const auto& time : times) Cafe().uptension_data->end_time = time->_effect_period_datetime;
+  for (const auto& time : times) ThePlayer().cafe->uptension->end_time = time->_effect_period_datetime;
 }
 
 void Take(const wire::List<wire::UserBeginnerMissionPageCondition>& notebooks) {
-  for (const auto& notebook : notebooks) Player().user->UpdateNotebook(*notebook);
+  for (const auto& notebook : notebooks) ThePlayer().user->UpdateNotebook(*notebook);
 }
 
 // Customers and their orders: special customers, VIPs or takeout customers.
 template <typename Record>
-  requires requires(CafeOrderInfo& orders, const wire::List<Record>& news) { orders.UpdateData(news); }
+  requires requires(CafeOrders& orders, const wire::List<Record>& news) { orders.Update(news); }
 void Take(const wire::List<Record>& news) {
-  Cafe().order->UpdateData(news);
+  ThePlayer().cafe->orders->Update(news);
 }
 
 // Replies that have rules of their own below.
@@ -179,120 +172,120 @@ void Take(const wire::ResponseBaseBase& reply) {
 }
 
 void Take(const wire::ResponseAccountLogin& reply) {
-  if (reply._shouid_redirect_judge_flag) return Server::SetJudgeServerUrl();
+  if (reply._should_redirect_judge_flag) return Server::GoToReview();
   if (reply._account_data) {
-    PlayerProfile::KeepAccount(reply._account_data->_id, reply._account_data->_account_token);
+    SavedLogin::KeepAccount(reply._account_data->_id, reply._account_data->_account_token);
   }
-  Player().user->UpdateData(reply._user_data.get());
-  Player().user->UpdateUserPolicy(reply._user_policy_version, reply._user_policy_data.get());
+  ThePlayer().user->BeginWith(reply._user_data.get());
+  ThePlayer().user->UpdateUserPolicy(reply._user_policy_version, reply._user_policy_data.get());
   if (!reply._user_data) return;
-  Player().deck->UpdateData(*reply._user_data);
-  Player().stage_info->UpdateData(*reply._user_data);
-  Player().tutorial->UpdateUser(*reply._user_data);
+  ThePlayer().decks->Update(*reply._user_data);
+  ThePlayer().stages->Update(*reply._user_data);
+  ThePlayer().tutorial->UpdateUser(*reply._user_data);
 }
 
 void Take(const wire::ResponseUserPolicyRead& reply) {
-  UserInfo& user = *Player().user;
+  User& user = *ThePlayer().user;
   user.UpdateUserPolicy(user.term_of_service_version, reply._user_policy_data.get());
 }
 
 void Take(const wire::ResponseDownloadGetList2& reply) {
-  Player().schedule_info->UpdateData(reply._schedule_recent_setting_list);
-  Player().user->UpdateRevision(reply._resource_revision);
+  ThePlayer().schedule->Update(reply._schedule_recent_setting_list);
+  ThePlayer().user->UpdateRevision(reply._resource_revision);
 }
 
 void Take(const wire::ResponseCafeGet& reply) {
-  Cafe().furniture->ReplaceOwned(reply._user_furniture_list);
-  Player().food_info->ReplaceData(reply._user_food_list);
-  Cafe().dishes->UpdateData(reply._user_dish_list);
-  Cafe().dishes->BeginWith(reply._user_grade_list);
+  ThePlayer().cafe->furniture->ReplaceOwned(reply._user_furniture_list);
+  ThePlayer().foods->Replace(reply._user_food_list);
+  ThePlayer().cafe->dishes->Update(reply._user_dish_list);
+  ThePlayer().cafe->dishes->BeginWith(reply._user_grade_list);
 }
 
 void Take(const wire::ResponseCafeGetShop& reply) {
-  Cafe().furniture->UpdateShopData(reply._shop_furniture_list);
+  ThePlayer().cafe->furniture->UpdateShop(reply._shop_furniture_list);
 }
 
 void Take(const wire::ResponseCafeLoad& reply) {
   TakeFloorAndWall(reply._user_cafe_data);
-  Cafe().furniture->ReplacePieces(reply._user_cafe_furniture_list);
-  Cafe().UpdateData(reply._user_cooking_list);
-  Player().user->user_status.buff.UpdateItemEffect(reply._user_cafe_effect_list);
+  ThePlayer().cafe->furniture->ReplacePieces(reply._user_cafe_furniture_list);
+  ThePlayer().cafe->UpdateStoves(reply._user_cooking_list);
+  ThePlayer().user->status.buff.UpdateItemEffect(reply._user_cafe_effect_list);
 }
 
 void Take(const wire::ResponseCafeSave& reply) {
   TakeFloorAndWall(reply._user_cafe_data);
-  Cafe().furniture->ReplacePieces(reply._user_cafe_furniture_list);
-  Cafe().UpdateData(reply._user_cooking_list);
+  ThePlayer().cafe->furniture->ReplacePieces(reply._user_cafe_furniture_list);
+  ThePlayer().cafe->UpdateStoves(reply._user_cooking_list);
 }
 
 void Take(const wire::ResponseCafeSync& reply) {
-  Cafe().UpdateData(reply._user_cooking_list);
-  Cafe().order->UpdateAppearCount();
+  ThePlayer().cafe->UpdateStoves(reply._user_cooking_list);
+  ThePlayer().cafe->orders->UpdateAppearCount();
 }
 
 void Take(const wire::ResponseCafeAddCafeSpace& reply) {
-  Cafe().furniture->ReplacePieces(reply._user_cafe_furniture_list);
-  Cafe().UpdateData(wire::List<wire::UserCooking>());  // matches the stoves to the new pieces
+  ThePlayer().cafe->furniture->ReplacePieces(reply._user_cafe_furniture_list);
+  ThePlayer().cafe->UpdateStoves(wire::List<wire::UserCooking>());  // matches the stoves to the new pieces
   // TakeRecords has done this already, but before the counters were replaced.
   Take(reply._user_tray_service_list);
 }
 
 void Take(const wire::ResponseCookingSet& reply) {
-  Cafe().UpdateCookList(ListOf(reply._user_cooking_data));
+  ThePlayer().cafe->UpdateCookings(ListOf(reply._user_cooking_data));
 }
 
 void Take(const wire::ResponseCookingGet& reply) {
-  Cafe().UpdateCookList(reply._user_cooking_list);
+  ThePlayer().cafe->UpdateCookings(reply._user_cooking_list);
 }
 
 void Take(const wire::ResponseCookingDiscard& reply) {
-  Cafe().UpdateCookList(reply._user_cooking_list);
+  ThePlayer().cafe->UpdateCookings(reply._user_cooking_list);
 }
 
 void Take(const wire::ResponseCookingPromptlyComplete& reply) {
-  Cafe().UpdateCookList(reply._user_cooking_list);
+  ThePlayer().cafe->UpdateCookings(reply._user_cooking_list);
 }
 
 void Take(const wire::ResponseCustomerGetList& reply) {
-  CafeOrderInfo& orders = *Cafe().order;
-  orders.UpdateData(reply._special_customer_condition_list);
-  orders.UpdateData(reply._vip_customer_condition_list);
-  orders.UpdateData(reply._takeout_customer_condition_list);
-  orders.UpdateData(reply._arrival_special_customer_list);
-  orders.UpdateData(reply._arrival_vip_customer_list);
-  orders.UpdateData(reply._arrival_takeout_customer_list);
-  orders.UpdateData(reply._arrival_special_customer_order_list);
-  orders.UpdateData(reply._arrival_vip_customer_order_list);
-  orders.special.UpdateCloseData(reply._closed_special_customer_list);
-  orders.vip.UpdateCloseData(reply._closed_vip_customer_list);
+  CafeOrders& orders = *ThePlayer().cafe->orders;
+  orders.Update(reply._special_customer_condition_list);
+  orders.Update(reply._vip_customer_condition_list);
+  orders.Update(reply._takeout_customer_condition_list);
+  orders.Update(reply._arrival_special_customer_list);
+  orders.Update(reply._arrival_vip_customer_list);
+  orders.Update(reply._arrival_takeout_customer_list);
+  orders.Update(reply._arrival_special_customer_order_list);
+  orders.Update(reply._arrival_vip_customer_order_list);
+  orders.special.UpdateClosed(reply._closed_special_customer_list);
+  orders.vip.UpdateClosed(reply._closed_vip_customer_list);
   orders.UpdateAppearCount();
 }
 
 void Take(const wire::ResponseClerkTouch& reply) {
-  Player().deck->UpdateDataLockTime(reply._user_cafe_card_touch_lock_list);
+  ThePlayer().decks->UpdateLockTimes(reply._user_cafe_card_touch_lock_list);
 }
 
 void Take(const wire::ResponseCustomerComingVip& reply) {
-  Cafe().order->vip.appear_count = reply._comeable_vip_custmer_count;
+  ThePlayer().cafe->orders->vip.appear_count = reply._comeable_vip_customer_count;
 }
 
 // --- friends ---
 
 void Take(const wire::ResponseFootprintGetList& reply) {
-  Player().friend_info->UpdateFootprints(reply);
+  ThePlayer().friends->UpdateFootprints(reply);
 }
 
 void TakeSpecialHelp(const auto& reply) {
-  Cafe().order->special.UpdateHelpData(HelpSpecialOrderData::FromReply(
+  ThePlayer().cafe->orders->special.UpdateHelps(HelpSpecialOrder::FromReply(
       reply._user_arrival_special_customer_help_list, reply._other_arrival_special_customer_list,
       reply._other_arrival_special_customer_order_list, &reply._other_list));
-  Cafe().order->did_calls_change();
+  ThePlayer().cafe->orders->did_calls_change();
 }
 void TakeVipHelp(const auto& reply) {
-  Cafe().order->vip.UpdateHelpData(HelpVipOrderData::FromReply(
+  ThePlayer().cafe->orders->vip.UpdateHelps(HelpVipOrder::FromReply(
       reply._user_arrival_vip_customer_help_list, reply._other_arrival_vip_customer_list,
       reply._other_arrival_vip_customer_order_list, &reply._other_list));
-  Cafe().order->did_calls_change();
+  ThePlayer().cafe->orders->did_calls_change();
 }
 
 void Take(const wire::ResponseCustomerGetReceivedHelpList& reply) {
@@ -309,51 +302,51 @@ void Take(const wire::ResponseCustomerCloseReceivedVipHelp& reply) {
 void Take(const wire::ResponseCustomerDeliverySpecialHelp& reply) {
   const auto& customer = reply._other_arrival_special_customer;
   if (!customer) return;
-  Player().visiting_cafe->UpdateCustomers(*customer, reply._other_arrival_special_customer_order_list);
-  Cafe().order->special.AnswerCall(uint64_t{customer->_id});
-  Cafe().order->did_calls_change();
+  ThePlayer().visit->UpdateCustomers(*customer, reply._other_arrival_special_customer_order_list);
+  ThePlayer().cafe->orders->special.AnswerCall(uint64_t{customer->_id});
+  ThePlayer().cafe->orders->did_calls_change();
 }
 void Take(const wire::ResponseCustomerDeliveryVipHelp& reply) {
   const auto& customer = reply._other_arrival_vip_customer;
   if (!customer) return;
-  Player().visiting_cafe->UpdateCustomers(*customer, reply._other_arrival_vip_customer_order_list);
-  Cafe().order->vip.AnswerCall(uint64_t{customer->_id});
-  Cafe().order->did_calls_change();
+  ThePlayer().visit->UpdateCustomers(*customer, reply._other_arrival_vip_customer_order_list);
+  ThePlayer().cafe->orders->vip.AnswerCall(uint64_t{customer->_id});
+  ThePlayer().cafe->orders->did_calls_change();
 }
 
 // --- stories and tutorials ---
 
 void Take(const wire::ResponseAdventureGetList& reply) {
-  Player().adventure->ReplaceData(reply._user_adventure_list);
+  ThePlayer().adventures->Replace(reply._user_adventure_list);
 }
 void Take(const wire::ResponseAdventureRead& reply) {
-  Player().adventure->UpdateRead(reply._user_adventure);
+  ThePlayer().adventures->UpdateRead(reply._user_adventure);
 }
 
 void Take(const wire::ResponseTutorialGetList& reply) {
-  Player().tutorial->ReplaceAchieved(reply._user_achieved_tutorial_list);
+  ThePlayer().tutorial->ReplaceAchieved(reply._user_achieved_tutorial_list);
 }
 void Take(const wire::ResponseTutorialAchieve& reply) {
-  Player().tutorial->AddAchieved(reply._user_achieved_tutorial_data);
+  ThePlayer().tutorial->AddAchieved(reply._user_achieved_tutorial_data);
 }
 
 // --- the rest ---
 
 void Take(const wire::ResponseClerkGetCafeDeck& reply) {
-  Player().deck->UpdateData(reply._user_cafe_deck_list, reply._user_cafe_deck_member_list,
+  ThePlayer().decks->Update(reply._user_cafe_deck_list, reply._user_cafe_deck_member_list,
                             reply._user_cafe_card_touch_lock_list);
 }
 
 void Take(const wire::ResponseClerkSetCafeDeck& reply) {
   if (!reply._user_cafe_deck_data) return;
-  Player().deck->UpdateData(reply._user_cafe_deck_data, reply._user_cafe_deck_member_list);
+  ThePlayer().decks->Update(reply._user_cafe_deck_data, reply._user_cafe_deck_member_list);
 }
 
 // --- presents ---
 
 void TakeBox(const auto& reply) {
-  Player().present_box->UpdateData(reply._other_list);
-  Player().present_box->ReplaceData(reply._user_presentbox_list);
+  ThePlayer().present_box->Update(reply._other_list);
+  ThePlayer().present_box->Replace(reply._user_presentbox_list);
 }
 
 void Take(const wire::ResponseRewardGetList& reply) {
@@ -364,16 +357,16 @@ void Take(const wire::ResponseRewardReceiveAll& reply) {
 }
 void Take(const wire::ResponseRewardReceive& reply) {
   for (const auto& present : reply._user_presentbox_list_by_received)
-    Player().present_box->Delete(present->_id);
+    ThePlayer().present_box->Delete(present->_id);
 }
 void Take(const wire::ResponseRewardAddPresentboxList& reply) {
-  Player().present_box->AddData(reply._user_presentbox_list);
+  ThePlayer().present_box->Add(reply._user_presentbox_list);
 }
 
 void Take(const wire::ResponseMissionProgressMissionList& reply) {
   const auto& pages = reply._beginner_mission_page_condition_id_list_by_complete;
   if (std::ranges::find(pages, master::GetBeginnerMissionLastPageId()) != pages.end())
-    Player().user->FillNotebook();
+    ThePlayer().user->FillNotebook();
   for (std::string& text : NoticesOf(reply)) AddNotice(std::move(text));
 }
 
@@ -387,9 +380,9 @@ void Take(const wire::ResponseShareAdd& reply) {
 
 template <typename... Replies>
 void TakeOneOf(const wire::AnyRecord& record) {
-  const auto take = [&]<typename Reply>(std::type_identity<Reply>) {
-    if (!record.Is<Reply>()) return false;
-    Take(*static_cast<const Reply*>(record.get()));
+  const auto take = [&]<typename Record>(std::type_identity<Record>) {
+    if (!record.Is<Record>()) return false;
+    Take(*static_cast<const Record*>(record.get()));
     return true;
   };
   (take(std::type_identity<Replies>()) || ...);
@@ -397,7 +390,7 @@ void TakeOneOf(const wire::AnyRecord& record) {
 
 }  // namespace
 
-void ApplyReply(const BRMResponse& reply) {
+void ApplyReply(const Reply& reply) {
   for (const wire::AnyRecord& record : reply.records) {
     TakeRecords(record);
     TakeOneOf<wire::ResponseBaseBase, wire::ResponseAccountLogin, wire::ResponseUserPolicyRead,

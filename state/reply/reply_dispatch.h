@@ -3,11 +3,11 @@
 
 namespace state {
 
-class BRMResponse;
+class Reply;
 
-// Writes all records of a successful reply that concern the player into GameDataInfo, in the reply's order,
+// Writes all records of a successful reply that concern the player into ThePlayer(), in the reply's order,
 // before the caller of the request sees the reply. Records that only the caller can interpret are left to the
 // functions in game/api/.
-void ApplyReply(const BRMResponse& reply);
+void ApplyReply(const Reply& reply);
 
 }  // namespace state

@@ -4,7 +4,7 @@
 #include <limits>
 
 #include "base/text.h"
-#include "state/player/player_profile.h"
+#include "state/player/saved_login.h"
 
 namespace state {
 namespace {
@@ -15,10 +15,10 @@ constexpr std::string_view kNames[] = {
     "AWS-Multi002",        "AWS-Multi003",       "AWS-Multi004"};
 
 struct State {
-  std::vector<Server::Info> servers;
+  std::vector<Server::Entry> servers;
   int32_t index = 0;
-  bool judge = false;
-  std::string asset_data_url;
+  bool is_in_review = false;
+  std::string downloads_url;
 
   State() {
     const std::vector<std::string_view> addresses = base::Split(SERVER_ADDRESSES, ' ');
@@ -35,7 +35,7 @@ State& The() {
 
 }  // namespace
 
-const std::vector<Server::Info>& Server::server_list() {
+const std::vector<Server::Entry>& Server::All() {
   return The().servers;
 }
 void Server::SetLocalUrl(std::string url) {
@@ -45,7 +45,7 @@ void Server::SetLocalUrl(std::string url) {
 
 const std::string& Server::Url() {
   const std::string& url =
-      The().servers[static_cast<size_t>(The().judge ? kJudgeServerIndex : The().index)].url;
+      The().servers[static_cast<size_t>(The().is_in_review ? kReviewIndex : The().index)].url;
   return url.empty() ? The().servers[0].url : url;
 }
 bool Server::IsOnThisMachine() {
@@ -60,32 +60,31 @@ int32_t Server::Index() {
   return The().index;
 }
 
-void Server::SetUrl(int32_t index) {
+void Server::Choose(int32_t index) {
   const bool known = index >= 0 && index < static_cast<int32_t>(The().servers.size());
   The().index = known ? index : 0;
-  if (std::exchange(PlayerProfile::server_index, The().index) != The().index)
-    PlayerProfile::SaveServerIndex();
+  if (std::exchange(SavedLogin::server_index, The().index) != The().index) SavedLogin::SaveServerIndex();
 }
 
-void Server::SetJudgeServerUrl() {
-  The().index = kJudgeServerIndex;
-  The().judge = true;
+void Server::GoToReview() {
+  The().index = kReviewIndex;
+  The().is_in_review = true;
 }
-bool Server::IsUseServerUrl() {
-  return The().judge;
+bool Server::IsInReview() {
+  return The().is_in_review;
 }
 
 int32_t Server::IndexByName(std::string_view server_name) {
-  const auto found = std::ranges::find(The().servers, server_name, &Info::name);
+  const auto found = std::ranges::find(The().servers, server_name, &Entry::name);
   return found == The().servers.end() ? std::numeric_limits<int32_t>::min()
                                       : static_cast<int32_t>(found - The().servers.begin());
 }
 
-const std::string& Server::AssetDataUrl() {
-  return The().asset_data_url;
+const std::string& Server::DownloadsUrl() {
+  return The().downloads_url;
 }
-void Server::SetAssetBundleUrl(std::string url) {
-  The().asset_data_url = std::move(url);
+void Server::SetDownloadsUrl(std::string url) {
+  The().downloads_url = std::move(url);
 }
 
 }  // namespace state

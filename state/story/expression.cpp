@@ -1,11 +1,11 @@
 #include "state/story/expression.h"
 
 #include "base/text.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 #include "state/story/bb_text.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cards.h"
@@ -26,9 +26,9 @@ const wire::Card* RowOf(std::string_view name) {
 }
 
 // The player's card of this character, or null.
-std::shared_ptr<CardData> CardOf(std::string_view name) {
+std::shared_ptr<Card> CardOf(std::string_view name) {
   const wire::Card* row = RowOf(name);
-  return row ? GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(row->_id) : nullptr;
+  return row ? ThePlayer().cafe->cards->GetCardByMasterId(row->_id) : nullptr;
 }
 
 double Number(std::string_view text) {
@@ -70,7 +70,7 @@ std::string Expression::Value(std::string_view text) const {
   const std::string_view name = text.substr(0, open);
   const std::string_view argument =
       open == std::string_view::npos ? "" : text.substr(open + 1, close - open - 1);
-  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+  const User::Status& player = ThePlayer().user->status;
   if (name == "game.player.level") return std::to_string(player.cafe_level);
   if (name == "game.player.name") return player.user_name;
   if (name == "game.player.cafe") return player.cafe_name;

@@ -1,6 +1,6 @@
 #include "state/story/tutorial_steps.h"
 
-#include "state/cafe/furniture_info.h"
+#include "state/cafe/furnishings.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_dishes.h"
@@ -10,8 +10,7 @@ namespace state {
 
 wire::Id<wire::Furniture> ChangeCafeLayoutStep::ChairId() {
   for (const auto& row : master::Table<wire::CafeFurnitureDefault>()) {
-    if (FurnitureInfo::CategoryOf(row._furniture_id) == CafeDefine::FurnitureCategory::Chair)
-      return row._furniture_id;
+    if (Furnishings::CategoryOf(row._furniture_id) == FurnitureCategory::Chair) return row._furniture_id;
   }
   return 0;
 }

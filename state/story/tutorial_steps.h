@@ -1,12 +1,12 @@
 #pragma once
 // The tutorial steps that change how screens behave. The screens record the player's progress in the step:
 //
-//   if (auto* step = state::TutorialManager::Running<state::GachaStep>()) step->has_drawn = true;
+//   if (auto* step = state::Tutorials::Running<state::GachaStep>()) step->has_drawn = true;
 
 #include <functional>
 
 #include "state/cafe/point.h"
-#include "state/story/tutorial_manager.h"
+#include "state/story/tutorials.h"
 #include "wire/id.h"
 
 namespace wire {

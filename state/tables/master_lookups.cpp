@@ -5,8 +5,8 @@
 #include "base/text.h"
 #include "state/common/random.h"
 #include "state/common/server_time.h"
-#include "state/missions/event_point_info.h"
-#include "state/player/game_data_info.h"
+#include "state/missions/events.h"
+#include "state/player/player.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_missions.h"
@@ -17,12 +17,12 @@
 
 namespace state::master {
 
-using wire::SymbolDefine::ScoreRank;
+using wire::ScoreRank;
 
 const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, ScoreRank rank) {
   int line = static_cast<int>(rank);
-  if (rank == ScoreRank::S) line = 5 + static_cast<int>(Random::Inst().Below(2));
-  if (rank == ScoreRank::SS) line = 7 + static_cast<int>(Random::Inst().Below(2));
+  if (rank == ScoreRank::S) line = 5 + static_cast<int>(TheRandom().Below(2));
+  if (rank == ScoreRank::SS) line = 7 + static_cast<int>(TheRandom().Below(2));
   return First(&wire::CardWord::_card_id, card_id, &wire::CardWord::_rank, line);
 }
 
@@ -34,14 +34,14 @@ bool HasAnotherCard(uint64_t card_id) {
 const wire::PurchaseProduct* GetPurchaseProduct(std::string_view product_id, double price, bool is_yen) {
   const std::string token(base::Split(product_id, '.').back());
   for (const auto* row : All(&wire::PurchaseProduct::_product_short_token, token)) {
-    const bool is_ours = row->_platform_type == wire::SymbolDefine::Platform::Android;
+    const bool is_ours = row->_platform_type == wire::Platform::Android;
     if (is_ours && (!is_yen || row->_price_jpy == static_cast<int>(price))) return row;
   }
   return nullptr;
 }
 
 uint64_t GetOpenEventMissionId() {
-  const EventScheduleInfo& schedule = *GameDataInfo::Inst().schedule_info;
+  const Schedule& schedule = *ThePlayer().schedule;
   for (const wire::Event& event : Table<wire::Event>()) {
     if (schedule.IsInTime(event._id, Schedulable::Events) &&
         First(&wire::EventMissionGroup::_event_id, event._id))

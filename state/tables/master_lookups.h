@@ -37,7 +37,7 @@ const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<wire::Id<wire::Item
 }
 // The card's comment on a puzzle result, or null. There are two for each of the two highest ranks; one of
 // them is chosen at random.
-const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, wire::SymbolDefine::ScoreRank rank);
+const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, wire::ScoreRank rank);
 
 // --- staff ---
 // Whether another card shows the same character.

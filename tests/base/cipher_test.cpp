@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-namespace base::QVEncryptHelper {
+namespace base::cipher {
 namespace {
 
 TEST(Cipher, NamesAreDigestsOfUtf16) {
@@ -19,13 +19,13 @@ TEST(Cipher, KeysRepeatTheirText) {
 TEST(Cipher, GivesBackWhatWentIn) {
   for (const size_t size : {0, 1, 7, 8, 9, 100'000}) {
     const std::string plain(size, 'x');
-    const std::string bytes = EncryptData("key", plain);
+    const std::string bytes = Encrypt("key", plain);
     EXPECT_EQ(bytes.size(), size / 8 * 8 + 8);
-    EXPECT_EQ(DecryptData("key", bytes), plain);
-    EXPECT_NE(DecryptData("other", bytes), plain);
-    EXPECT_EQ(DecryptData("key", bytes.substr(1)), std::nullopt);
+    EXPECT_EQ(Decrypt("key", bytes), plain);
+    EXPECT_NE(Decrypt("other", bytes), plain);
+    EXPECT_EQ(Decrypt("key", bytes.substr(1)), std::nullopt);
   }
-  EXPECT_EQ(DecryptData("key", ""), std::nullopt);
+  EXPECT_EQ(Decrypt("key", ""), std::nullopt);
   const std::filesystem::path path = std::filesystem::path(testing::TempDir()) / "enciphered";
   ASSERT_TRUE(WriteToFile("plain", "key", path));
   EXPECT_EQ(ReadFromFile("key", path), "plain");
@@ -34,4 +34,4 @@ TEST(Cipher, GivesBackWhatWentIn) {
 }
 
 }  // namespace
-}  // namespace base::QVEncryptHelper
+}  // namespace base::cipher

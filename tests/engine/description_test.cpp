@@ -60,7 +60,7 @@ COMPONENT(Guest)
 
 class DescriptionTest : public testing::Test, public TextContext {
  protected:
-  void TearDown() override { World::Inst().EndAll(); }
+  void TearDown() override { TheWorld().EndAll(); }
 
   bool Read(std::string_view field, std::string_view text) { return Read(guest, field, text); }
   bool Read(Component& component, std::string_view field, std::string_view text) {
@@ -69,7 +69,7 @@ class DescriptionTest : public testing::Test, public TextContext {
   }
 
   Object& object() const override { return guest.object(); }
-  Object* Find(std::string_view reference) override { return World::Inst().Find(reference.substr(1)); }
+  Object* Find(std::string_view reference) override { return TheWorld().Find(reference.substr(1)); }
   bool HasLayout(std::string_view) override { return true; }
   void Mistake(std::string_view text) override { mistakes.emplace_back(text); }
 

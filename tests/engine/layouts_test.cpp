@@ -337,7 +337,7 @@ TEST_F(LayoutsTest, ChoicesOpenAsAList) {
   Wait(1);
   Tap({});
   ASSERT_TRUE(list.IsOpen());
-  EXPECT_NE(World::Inst().Find("Drop-down List"), nullptr);
+  EXPECT_NE(TheWorld().Find("Drop-down List"), nullptr);
   Wait(20);
   Tap({0, -25 - 14 - 75});
   EXPECT_FALSE(list.IsOpen());

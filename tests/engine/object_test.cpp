@@ -15,7 +15,7 @@ std::vector<std::string> story;
 
 void StepFrame() {
   TheClock().StepBy(1 / 60.0);
-  World& world = World::Inst();
+  World& world = TheWorld();
   world.RunStarts();
   world.RunFrame(TheClock().Delta());
   world.RunRoutines();
@@ -40,8 +40,8 @@ class ObjectTest : public testing::Test {
  protected:
   void SetUp() override { story.clear(); }
   void TearDown() override {
-    World::Inst().EndAll();
-    EXPECT_EQ(World::Inst().ObjectCount(), 0u);
+    TheWorld().EndAll();
+    EXPECT_EQ(TheWorld().ObjectCount(), 0u);
   }
 };
 

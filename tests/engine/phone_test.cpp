@@ -40,11 +40,11 @@ class PhoneTest : public testing::Test {
   ~PhoneTest() override {
     for (const Service service : {Service::Links, Service::Notifications, Service::Posts, Service::Store})
       SetManner(service, Manner::Works);
-    World::Inst().EndAll();
+    TheWorld().EndAll();
   }
   static void Step() {
     TheClock().StepBy(1 / 60.0);
-    World::Inst().RunRoutines();
+    TheWorld().RunRoutines();
   }
 };
 
@@ -113,15 +113,15 @@ TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {
   std::vector<std::string> story;
   std::string transaction;
   const auto open = [&]() -> Store& {
-    World::Inst().EndAll();
+    TheWorld().EndAll();
     Store& store = Object::Make("store").Add<Store>();
-    store.didOpen = [&](bool fine) { story.push_back(fine ? "open" : "closed"); };
-    store.didBuy = [&](const Store::Purchase& purchase) {
+    store.did_open = [&](bool fine) { story.push_back(fine ? "open" : "closed"); };
+    store.did_buy = [&](const Store::Purchase& purchase) {
       story.push_back(purchase.product);
       transaction = purchase.transaction;
       EXPECT_THAT(purchase.receipt, testing::HasSubstr(transaction));
     };
-    store.didFail = [&](const std::string& product, Store::Failure) { story.push_back("not " + product); };
+    store.did_fail = [&](const std::string& product, Store::Failure) { story.push_back("not " + product); };
     store.Open({{"gems_1", "ジュエル", 980}});
     Step();
     return store;
@@ -144,8 +144,8 @@ TEST_F(PhoneTest, TheStoreAsksAndSellsForPlayMoney) {
   Store& store = Object::Make("store").Add<Store>();
   int bought = 0;
   std::vector<Store::Failure> failures;
-  store.didBuy = [&](const Store::Purchase&) { ++bought; };
-  store.didFail = [&](const std::string&, Store::Failure failure) { failures.push_back(failure); };
+  store.did_buy = [&](const Store::Purchase&) { ++bought; };
+  store.did_fail = [&](const std::string&, Store::Failure failure) { failures.push_back(failure); };
   std::vector<int> money;
   bool yes = false;
   store.ask = [&](const Store::Product&, int there, auto answer) {

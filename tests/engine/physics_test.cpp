@@ -20,7 +20,7 @@ class PhysicsTest : public testing::Test {
       <object name="Picture"><body shape="circle" size="80"/></object></object>)");
     Instantiate("test/board");
   }
-  ~PhysicsTest() override { World::Inst().EndAll(); }
+  ~PhysicsTest() override { TheWorld().EndAll(); }
 
   static Object& Food(Vec2 place) {
     Object& food = Instantiate("test/food");

@@ -19,7 +19,7 @@ class ScreenTest : public testing::Test {
     app = std::make_unique<App>(App::Options{.width = 320, .height = 568, .offscreen = true});
   }
   static void TearDownTestSuite() { app = nullptr; }
-  void TearDown() override { World::Inst().EndAll(); }
+  void TearDown() override { TheWorld().EndAll(); }
 
   static Sprite& Box(Object* parent, Colour colour, Vec2 size = {100, 100}) {
     Sprite& sprite = Object::Make("box", parent).Add<Sprite>();

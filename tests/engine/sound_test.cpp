@@ -38,19 +38,19 @@ class CuePlayerTest : public testing::Test {
     pack.sounds["long"].data = Silence(1);
     pack.sounds["broken"].data = "nothing that anybody could play";
     ASSERT_TRUE(base::WriteFile(kFile, pack.Write()));
-    CueSheets::Inst().Add("sheet", kFile);
+    TheCueSheets().Add("sheet", kFile);
     player_->SetSheet("sheet");
   }
   void TearDown() override {
-    World::Inst().EndAll();
-    CueSheets::Inst().RemoveAll();
+    TheWorld().EndAll();
+    TheCueSheets().RemoveAll();
     std::filesystem::remove(kFile);
   }
   void Step(int frames) {
     for (; frames > 0; --frames) {
       FinishWork();
       TheClock().StepBy(1 / 60.0);
-      World::Inst().RunRoutines();
+      TheWorld().RunRoutines();
     }
   }
 
@@ -105,7 +105,7 @@ TEST_F(CuePlayerTest, WhatIsMissingOrStoppedIsSilent) {
   player_->Start("long");
   Step(1);
   EXPECT_TRUE(player_->IsPlaying());
-  CueSheets::Inst().Remove("sheet");
+  TheCueSheets().Remove("sheet");
   EXPECT_FALSE(player_->IsPlaying());
 }
 

@@ -14,7 +14,7 @@ using enum Touch::Phase;
 class TouchesTest : public TouchingTest {
  protected:
   void TearDown() override {
-    Touches::Inst().MayReach = {};
+    TheTouches().MayReach = {};
     TouchingTest::TearDown();
   }
 
@@ -110,9 +110,7 @@ TEST_F(TouchesTest, ClicksOnlyWhatWasMeant) {
   EXPECT_THAT(story, ElementsAre("a press", "b press", "a release", "a click", "b release"));
 
   story.clear();
-  Touches::Inst().MayReach = [](Touches::Deed, Vec2 pixel) {
-    return View::OfScreen().ToWorld(pixel).x > 100;
-  };
+  TheTouches().MayReach = [](Touches::Deed, Vec2 pixel) { return View::OfScreen().ToWorld(pixel).x > 100; };
   Tap({});
   Feel(Began, {200, 0});
   Feel(Moved, {});

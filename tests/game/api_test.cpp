@@ -29,13 +29,13 @@
 #include "game/api/tutorial_api.h"
 #include "game/api/uptension_api.h"
 #include "game/api/user_api.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/player/avatar_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/avatar.h"
 #include "state/player/notice_queue.h"
-#include "state/player/present_box_info.h"
+#include "state/player/present_box.h"
 #include "state/reply/reply_dispatch.h"
 #include "state/reply/server.h"
 #include "tests/game/frames.h"
@@ -50,18 +50,18 @@ namespace {
 
 using testing::ElementsAre;
 using testing::IsEmpty;
-using wire::ResponseCodeDefine::ResponseCode;
+using wire::ResponseCode;
 
 class ApiTest : public state::ThingsTest {
  protected:
   ApiTest() {
     state::Server::SetLocalUrl(server.Url());
-    NetManager::Inst().surroundings = {
+    TheServerLine().surroundings = {
         .apply_reply = state::ApplyReply,
         .tell = [](std::string) -> Outcome { co_return true; },
     };
   }
-  ~ApiTest() override { World::Inst().EndAll(); }
+  ~ApiTest() override { TheWorld().EndAll(); }
 
   // Records the result as seen by the caller.
   template <typename Result>
@@ -81,14 +81,14 @@ class ApiTest : public state::ThingsTest {
   template <typename Kind>
   static state::StepOrderPtr OrderOf(uint64_t owner) {
     state::master::Set<typename Kind::MasterOrder>({{._id = 1}});
-    const auto order = std::make_shared<state::StepOrderData<Kind>>();
+    const auto order = std::make_shared<state::StepOrderOf<Kind>>();
     typename Kind::Order dish{._id = 4};
     if constexpr (std::is_same_v<Kind, state::VipKind>) {
       dish._vip_customer_order_id = 1;
     } else {
       dish._special_customer_order_id = 1;
     }
-    order->UpdateOrderData({&dish});
+    order->UpdateOrders({&dish});
     order->arrival_customer_id = 4;
     order->help_id = 4;
     order->target_user_id = owner;
@@ -119,7 +119,7 @@ class ApiTest : public state::ThingsTest {
 
 TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   const auto item =
-      std::make_shared<state::FurniturePiece>(7, 1001, state::Point{3, 7}, state::CafeDefine::Location::Cafe);
+      std::make_shared<state::FurniturePiece>(7, 1001, state::Point{3, 7}, state::FurnitureSource::Stock);
   item->is_available = true;
   const auto worn =
       std::make_shared<wire::UserEquipAvatarCostume>(wire::UserEquipAvatarCostume{1, 0, 0, 1201});
@@ -137,7 +137,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"backup/change password=%21", [&] { Note(BackupApi::Change("!")); }, "false", "false", "false"},
       {"backup/do_backup code=c&password=p", [&] { Note(BackupApi::DoBackup("c", "p")); }, "false", "false",
        "false"},
-      {"download/get_list2 ", [&] { Note(DownloadApi::GetList2()); }, "true", "false", "false"},
+      {"download/get_list2 ", [&] { Note(DownloadApi::GetList()); }, "true", "false", "false"},
 
       {"user_profile/update user_name=a&cafe_name=b&one_word_message=c",
        [&] { Note(UserApi::ProfileUpdate("a", "b", "c")); }, "true", "false", "true"},
@@ -162,8 +162,8 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"cooking/set user_cafe_furniture_id=3&dish_id=5", [&] { Note(CookingApi::Set(3, 5)); }, "true",
        "false", "true"},
       {"cooking/get user_cooking_id=4", [&] { Note(CookingApi::Get(4)); }, "true", "false", "true"},
-      {"cooking/discard user_cooking_id=4", [&] { Note(CookingApi::Discard(4)); }, "true", "false", "true"},
-      {"cooking/stock_discard dishe_id=5", [&] { Note(CookingApi::StockDiscard(5)); }, "true", "false",
+      {"cooking/discard user_cooking_id=4", [&] { Note(CookingApi::Donate(4)); }, "true", "false", "true"},
+      {"cooking/stock_discard dishe_id=5", [&] { Note(CookingApi::DonateFromStock(5)); }, "true", "false",
        "true"},
       {"cooking/promptly_complete user_cafe_furniture_id=3", [&] { Note(CookingApi::PromptlyComplete(3)); },
        "true", "false", "true"},
@@ -176,7 +176,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        [&] { Note(TrayServiceApi::SetFromCooking(3, 4, 9)); }, "true", "false", "true"},
       {"tray_service/set_from_stock user_cafe_furniture_id=3&dish_id=5&set_dish_num=9",
        [&] { Note(TrayServiceApi::SetFromStock(3, 5, 9)); }, "true", "false", "true"},
-      {"tray_service/discard user_cafe_furniture_id=3", [&] { Note(TrayServiceApi::Discard(3)); }, "true",
+      {"tray_service/discard user_cafe_furniture_id=3", [&] { Note(TrayServiceApi::Donate(3)); }, "true",
        "false", "true"},
       {"uptension/start_by_item item_cafe_id=5", [&] { Note(UptensionApi::StartByItem(5)); }, "true", "false",
        "true"},
@@ -245,8 +245,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"tutorial/first_finished ", [&] { Note(TutorialApi::FirstFinished(Cup::Shown)); }, "true", "false",
        "true"},
       {"tutorial/achieve achieved_tutorial_type=4",
-       [&] { Note(TutorialApi::Achieve(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle)); }, "true",
-       "false", "true"},
+       [&] { Note(TutorialApi::Achieve(wire::AchievedTutorial::FoodAndPuzzle)); }, "true", "false", "true"},
 
       {"puzzle/start stage_id=1&item_list=%5B7%5D", [&] { Note(PuzzleApi::Start(1, "[7]")); }, "true",
        "false", "true"},
@@ -283,8 +282,8 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        [&] { Note(CustomerApi::GetReceivedHelpListById(8, Cup::Shown)); }, "true", "false", "true"},
   };
 
-  // The requests for special guests and VIPs have the same form.
-  using state::CafeDefine::CustomerType;
+  // The requests for special customers and VIPs have the same form.
+  using state::CustomerType;
   for (const auto& [name, type, own, friends] :
        {std::tuple("special", CustomerType::Special, OrderOf<state::SpecialKind>(0),
                    OrderOf<state::SpecialKind>(8)),
@@ -373,7 +372,7 @@ TEST_F(ApiTest, LateDeliveriesSayWhy) {
 // Requests are made only for orders for which friends were called.
 TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
   const auto arrive = [](uint64_t id, bool help) {
-    state::GameDataInfo::Inst().cafe_info->order->special.UpdateData(
+    state::ThePlayer().cafe->orders->special.Update(
         wire::UserArrivalSpecialCustomer{._id = id, ._help_flag = help});
   };
   arrive(1, false);
@@ -394,8 +393,8 @@ TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
 TEST_F(ApiTest, ATouchTellsHowTheFriendshipHasGrown) {
   state::master::Set<wire::Card>({{._id = 300, ._clerk_id = 3, ._rarity = 1}});
   state::master::Set<wire::Clerk>({{3, "ミナ"}});
-  state::CafeCardInfo& cards = *state::GameDataInfo::Inst().cafe_info->cards;
-  cards.UpdateData(
+  state::CafeCards& cards = *state::ThePlayer().cafe->cards;
+  cards.Update(
       wire::UserCard{._id = 9, ._card_id = 300, ._lv = 1, ._friendship_lv = 2, ._friendship_exp = 5});
   records = [](const wire::Type&) -> std::vector<wire::AnyRecord> {
     const auto card = std::make_shared<wire::UserCard>(
@@ -438,8 +437,8 @@ TEST_F(ApiTest, PresentsReachTheirOwners) {
   };
   RewardApi::ReceiveAllFromPresentBox();
   Frames(3);
-  EXPECT_EQ(state::GameDataInfo::Inst().avatar->owned_parts.size(), 2u);
-  EXPECT_EQ(state::GameDataInfo::Inst().present_box->Presents().size(), 2u);
+  EXPECT_EQ(state::ThePlayer().avatar->owned_parts.size(), 2u);
+  EXPECT_EQ(state::ThePlayer().present_box->Presents().size(), 2u);
 }
 
 }  // namespace

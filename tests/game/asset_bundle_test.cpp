@@ -7,9 +7,9 @@
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "engine/ui/layouts.h"
-#include "game/assets/asset_bundle_manager.h"
-#include "game/assets/ui_texture_asset_bundle.h"
-#include "game/net/net_manager.h"
+#include "game/assets/asset_bundles.h"
+#include "game/assets/bundle_texture.h"
+#include "game/net/server_line.h"
 #include "state/reply/server.h"
 #include "tests/folders.h"
 #include "tests/scripted_server.h"
@@ -18,31 +18,31 @@ namespace game {
 namespace {
 
 using testing::ElementsAre;
-using enum AssetBundleDefine::AssetType;
+using enum ArtKinds::AssetType;
 
 // A server with three bundles, and a player who answers questions.
 class AssetBundleTest : public testing::Test {
  protected:
   void SetUp() override {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/asset_bundle_test").c_str(), 1);
-    AssetBundleManager::CacheClear();
-    for (const auto type : AssetBundleDefine::kAssetTypeName) Put(type, std::string(type) + "_art", 1);
+    AssetBundles::CacheClear();
+    for (const auto type : ArtKinds::kAssetTypeName) Put(type, std::string(type) + "_art", 1);
     Begin();
   }
-  void TearDown() override { World::Inst().EndAll(); }
+  void TearDown() override { TheWorld().EndAll(); }
 
   // Starts the game.
   void Begin() {
-    World::Inst().EndAll();
+    TheWorld().EndAll();
     Object::Make("_GlobalData").KeepAcrossScenes();
-    state::Server::SetAssetBundleUrl(server_.Url() + "data");
-    NetManager::Inst().surroundings.ask = [this](std::string question) -> Outcome {
+    state::Server::SetDownloadsUrl(server_.Url() + "data");
+    TheServerLine().surroundings.ask = [this](std::string question) -> Outcome {
       if (question.starts_with("タイトル画面")) co_return true;
       ++asked_;
       down_ = false;
       co_return retry_;
     };
-    NetManager::Inst().surroundings.reboot = [this] { ++reboots_; };
+    TheServerLine().surroundings.reboot = [this] { ++reboots_; };
   }
 
   // Puts a bundle with one picture of this name on the server.
@@ -62,7 +62,7 @@ class AssetBundleTest : public testing::Test {
     for (int frame = 0; frame < 200 && !ended(); ++frame) {
       FinishWork();
       TheClock().StepBy(1 / 60.0);
-      World::Inst().RunRoutines();
+      TheWorld().RunRoutines();
     }
     EXPECT_TRUE(ended());
   }
@@ -75,10 +75,10 @@ class AssetBundleTest : public testing::Test {
   }
   Outcome Download() {
     fetched_.clear();
-    const auto changed = co_await AssetBundleManager::Inst()->FindChanges(Extent::WholeGame);
+    const auto changed = co_await TheAssetBundles()->FindChanges(Extent::WholeGame);
     if (!changed) co_return false;
     fetched_.clear();
-    co_return co_await AssetBundleManager::Inst()->Download(*changed);
+    co_return co_await TheAssetBundles()->Download(*changed);
   }
 
   std::map<std::string, std::string> files_;
@@ -94,10 +94,10 @@ class AssetBundleTest : public testing::Test {
 };
 
 TEST_F(AssetBundleTest, DownloadsWhatIsNewAndNothingTwice) {
-  EXPECT_FALSE(AssetBundleManager::WasDownloaded(Extent::WholeGame));
+  EXPECT_FALSE(AssetBundles::WasDownloaded(Extent::WholeGame));
   EXPECT_TRUE(Start());
   EXPECT_EQ(fetched_.size(), 7u);
-  EXPECT_TRUE(AssetBundleManager::WasDownloaded(Extent::WholeGame));
+  EXPECT_TRUE(AssetBundles::WasDownloaded(Extent::WholeGame));
 
   Begin();
   EXPECT_TRUE(Start());
@@ -115,12 +115,12 @@ TEST_F(AssetBundleTest, AsksWhenTheServerDiesAndGoesOnFromThere) {
   down_ = true;  // after three files, until the player has answered
   EXPECT_TRUE(Start());
   EXPECT_EQ(asked_, 1);
-  EXPECT_FALSE(AssetBundleManager::Inst()->IsLoading());
+  EXPECT_FALSE(TheAssetBundles()->IsLoading());
 }
 
 TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
   ASSERT_TRUE(Start());
-  for (const auto type : AssetBundleDefine::kAssetTypeName) Put(type, std::string(type) + "_art", 2);
+  for (const auto type : ArtKinds::kAssetTypeName) Put(type, std::string(type) + "_art", 2);
   retry_ = false;
   files_.erase("/data/charaicon/android/charaicon_art.dat");
   EXPECT_FALSE(Start());
@@ -128,7 +128,7 @@ TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
   EXPECT_EQ(reboots_, 1);
 
   // Requests for pictures get an answer in this state, too.
-  AssetBundleManager& manager = *AssetBundleManager::Inst();
+  AssetBundles& manager = *TheAssetBundles();
   const auto icon = manager.GetAssetBundle("charaicon_art", CharacterIcon);
   const auto puzzle = manager.GetAssetBundle("puzzle_art", Puzzle);
   StepUntil([&] { return icon.IsThere() && puzzle.IsThere(); });
@@ -149,7 +149,7 @@ TEST_F(AssetBundleTest, RefetchesDamagedBundlesThreeTimesUnasked) {
 
 TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   ASSERT_TRUE(Start());
-  AssetBundleManager& manager = *AssetBundleManager::Inst();
+  AssetBundles& manager = *TheAssetBundles();
   std::vector<OutcomeOf<AssetRef>> held = {manager.GetAssetBundle("Puzzle_Art", Puzzle),
                                            manager.GetAssetBundle("puzzle_art.dat", Puzzle)};
   EXPECT_TRUE(!held[0].IsThere() && manager.IsLoading());
@@ -177,8 +177,8 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
 
 TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
   ASSERT_TRUE(Start());
-  AssetBundleManager& manager = *AssetBundleManager::Inst();
-  UITextureAssetBundle& widget = Object::Make("widget").Add<UITextureAssetBundle>();
+  AssetBundles& manager = *TheAssetBundles();
+  BundleTexture& widget = Object::Make("widget").Add<BundleTexture>();
   const auto bundle = [&](const char* name) {
     const auto held = manager.GetAssetBundle(name, Background);
     StepUntil([&] { return held.IsThere(); });
@@ -192,15 +192,15 @@ TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
   Object& copy = Instantiate(widget.object());
   widget.object().DestroyNow();
   EXPECT_FALSE(art.expired());
-  const Outcome second = copy.Get<UITextureAssetBundle>()->LoadBackground("no_such_art");
+  const Outcome second = copy.Get<BundleTexture>()->LoadBackground("no_such_art");
   EXPECT_FALSE(second.Value());
-  EXPECT_TRUE(copy.Get<UITextureAssetBundle>()->picture());  // keeps the old one
+  EXPECT_TRUE(copy.Get<BundleTexture>()->picture());  // keeps the old one
 
   copy.DestroyNow();
-  World::Inst().RunEndOfFrame();
+  TheWorld().RunEndOfFrame();
   EXPECT_TRUE(art.expired());
 
-  UITextureAssetBundle& late = Object::Make("late").Add<UITextureAssetBundle>();
+  BundleTexture& late = Object::Make("late").Add<BundleTexture>();
   const Outcome third = late.LoadBackground("background_art");
   late.object().DestroyNow();
   StepUntil([&] { return third.IsThere(); });

@@ -1,5 +1,7 @@
 // The back key, web pages, and sharing pictures.
 
+#include "game/frame/back_key.h"
+
 #include <gmock/gmock.h>
 
 #include "base/content.h"
@@ -11,15 +13,14 @@
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/popup_list.h"
-#include "game/frame/android_input_manager.h"
-#include "game/frame/screen_shot.h"
-#include "game/frame/ui_dialog_web_view.h"
-#include "game/frame/web_view_banner_controller.h"
+#include "game/frame/news_tab.h"
+#include "game/frame/screenshot.h"
+#include "game/frame/web_window.h"
 #include "game/menu/screens.h"
-#include "game/uikit/dialogs/ui_dialog_yes.h"
-#include "game/uikit/dialogs/ui_dialog_yes_no.h"
-#include "state/player/game_data_info.h"
-#include "state/story/tutorial_info.h"
+#include "game/uikit/windows/ok_window.h"
+#include "game/uikit/windows/yes_no_window.h"
+#include "state/player/player.h"
+#include "state/story/tutorial_progress.h"
 
 namespace game {
 namespace {
@@ -28,8 +29,8 @@ class BackKeyTest : public testing::Test {
  protected:
   BackKeyTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
-    AndroidInputManager::Inst().ClearButtonList();
+    state::ThePlayer().tutorial->is_first_tutorial_finished = true;
+    TheBackKey().ClearButtonList();
   }
 
   void Wait(float seconds) {
@@ -50,8 +51,8 @@ TEST_F(BackKeyTest, PressesTheVisibleButtonThenAsksToQuit) {
       R"(<panel><sprite picture="white" size="100,100" at="0,-300"><button back="yes"/></sprite></panel>)");
   engine::AddLayout("Test/High",
                     R"(<panel><sprite picture="white" size="100,100"><button back="yes"/></sprite></panel>)");
-  engine::InstantiateAs<UIButtonEx>("Test/Low")->click.Add([&] { ++low; });
-  const Ref<UIButtonEx> newest = engine::InstantiateAs<UIButtonEx>("Test/High");
+  engine::InstantiateAs<GameButton>("Test/Low")->click.Add([&] { ++low; });
+  const Ref<GameButton> newest = engine::InstantiateAs<GameButton>("Test/High");
   newest->click.Add([&] { ++high; });
   app_.Step();
   PressBack();
@@ -69,22 +70,22 @@ TEST_F(BackKeyTest, PressesTheVisibleButtonThenAsksToQuit) {
   EXPECT_EQ(high, 1);
   EXPECT_EQ(low, 1);
 
-  World::Inst().EndScene();
+  TheWorld().EndScene();
   bool acted = false;
-  AndroidInputManager::Inst().SetAction([&] { acted = true; });
+  TheBackKey().SetAction([&] { acted = true; });
   PressBack();
   EXPECT_TRUE(acted);
-  AndroidInputManager::Inst().SetAction(nullptr);
+  TheBackKey().SetAction(nullptr);
 
   PressBack();
-  const auto question = [] { return World::Inst().FindComponent<UIDialogYesNo>(); };
+  const auto question = [] { return TheWorld().FindComponent<YesNoWindow>(); };
   ASSERT_TRUE(question());
-  EXPECT_TRUE(AndroidInputManager::Inst().IsQuitDialog());
+  EXPECT_TRUE(TheBackKey().IsAskingToQuit());
   PressBack();  // answers No
   EXPECT_FALSE(question());
-  EXPECT_FALSE(AndroidInputManager::Inst().IsQuitDialog());
+  EXPECT_FALSE(TheBackKey().IsAskingToQuit());
   PressBack();
-  question()->OnClickYes();
+  question()->OnYes();
   for (int frame = 0; frame < 30 && app_.Step(); ++frame) continue;  // until the window has closed
   EXPECT_FALSE(app_.Step());
 }
@@ -94,11 +95,11 @@ TEST_F(BackKeyTest, NeverAsksWhileSomethingGoesOnThatEndsByItself) {
     for (int frame = 0; frame < 600 && !is_over(); ++frame) {
       engine::TheInput().Feed({{}, engine::Key::Back});
       app_.Step();
-      ASSERT_FALSE(AndroidInputManager::Inst().IsQuitDialog()) << "in frame " << frame;
+      ASSERT_FALSE(TheBackKey().IsAskingToQuit()) << "in frame " << frame;
     }
     EXPECT_TRUE(is_over());
   };
-  const Ref<UIDialogYes> window = UIDialogYes::Open("おはよう");
+  const Ref<OkWindow> window = OkWindow::Open("おはよう");
   press_until([&] { return !window; });
 
   // The back key skips the level-up animation and the list after it, like a tap.
@@ -113,49 +114,49 @@ TEST_F(BackKeyTest, ClosesAnOpenedListFirst) {
   Wait(0.2f);
   PressBack();
   EXPECT_FALSE(list.IsOpen());
-  EXPECT_FALSE(World::Inst().FindComponent<UIDialogYesNo>());
+  EXPECT_FALSE(TheWorld().FindComponent<YesNoWindow>());
 }
 
 TEST_F(BackKeyTest, APageMakesRoomForDialogs) {
-  const Ref<UIDialogYes> before = UIDialogYes::Open("おはよう");
-  const Outcome closed = UIDialogWebView::OpenWebView(std::string("http://127.0.0.1:1/help"));
-  const Ref<UIDialogWebView> page = World::Inst().FindComponent<UIDialogWebView>();
+  const Ref<OkWindow> before = OkWindow::Open("おはよう");
+  const Outcome closed = WebWindow::OpenPage(std::string("http://127.0.0.1:1/help"));
+  const Ref<WebWindow> page = TheWorld().FindComponent<WebWindow>();
   Wait(1);
-  before->OnClickYes();
+  before->OnYes();
   Wait(1);
   ASSERT_TRUE(page);
-  UIDialogYes::Open("おかえり");
+  OkWindow::Open("おかえり");
   Wait(0.8f);
   EXPECT_FALSE(page);
   EXPECT_TRUE(closed.IsThere());
 }
 
 TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
-  using Banner = WebViewBannerController;
-  engine::AddLayout("Test/Banner", R"(<panel><use part="start_banner"/></panel>)");
+  using Banner = NewsTab;
+  engine::AddLayout("Test/Banner", R"(<panel><use part="news_tab"/></panel>)");
   engine::Object& cafe = engine::Instantiate("Test/Banner");
   const auto is_out = [] { return Banner::Inst()->object().position().x > 290; };
-  Banner::OpenBannerStatic();
-  Banner::Inst()->OnClickBannerTab();  // it slides in
+  Banner::BringBack();
+  Banner::Inst()->OnTap();  // it slides in
   Wait(0.5f);
   EXPECT_TRUE(is_out());
-  Banner::CloseBannerStatic();
+  Banner::PutAway();
   EXPECT_FALSE(is_out());
-  Banner::OpenBannerStatic();
+  Banner::BringBack();
   EXPECT_TRUE(is_out());
 
-  Banner::Inst()->OnClickBannerTab();
+  Banner::Inst()->OnTap();
   Wait(0.5f);
   EXPECT_FALSE(is_out());
-  Banner::OpenBannerStatic();
+  Banner::BringBack();
   EXPECT_FALSE(is_out());
 
   cafe.DestroyNow();
   engine::Instantiate("Test/Banner");
-  Banner::OpenBannerStatic();
+  Banner::BringBack();
   Wait(0.5f);
   EXPECT_FALSE(is_out()) << "nor in the next café";
-  Banner::Inst()->OnClickBannerTab();
+  Banner::Inst()->OnTap();
   Wait(0.5f);
   EXPECT_TRUE(is_out());
 }
@@ -168,7 +169,7 @@ TEST_F(BackKeyTest, ThePictureForFriendsShowsTheChosenArea) {
   app_.Step();
   const engine::Pixels shot = CaptureScreenshot(scene.GetBelow<engine::Camera>()->Photograph(),
                                                 *scene.Find("Low"), *scene.Find("High"));
-  ASSERT_TRUE(SaveScreenShot(shot));
+  ASSERT_TRUE(SaveScreenshot(shot));
   const auto read = engine::Pixels::Decode(*base::ReadFile(SharedPicture()));
   ASSERT_TRUE(read);
   EXPECT_EQ(read->width(), 240);

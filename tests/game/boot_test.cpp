@@ -23,26 +23,26 @@
 #include "game/api/tray_service_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
-#include "game/frame/app_manager.h"
-#include "game/frame/scene_fade_manager.h"
-#include "game/net/master_data_manager.h"
+#include "game/frame/scene_change.h"
+#include "game/frame/the_game.h"
+#include "game/net/master_data_loader.h"
 #include "server/early.h"
 #include "server/server.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/dish_data.h"
-#include "state/cooking/food_data.h"
-#include "state/cooking/food_info.h"
-#include "state/cooking/stove_data.h"
-#include "state/player/avatar_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/player_profile.h"
-#include "state/player/user_info.h"
-#include "state/puzzle/puzzle_stage_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/dish.h"
+#include "state/cooking/food.h"
+#include "state/cooking/food_stock.h"
+#include "state/cooking/stove.h"
+#include "state/player/avatar.h"
+#include "state/player/player.h"
+#include "state/player/saved_login.h"
+#include "state/player/user.h"
+#include "state/puzzle/puzzle_stages.h"
 #include "state/reply/server.h"
-#include "state/story/tutorial_info.h"
+#include "state/story/tutorial_progress.h"
 #include "state/tables/master.h"
 #include "tests/game/frames.h"
 #include "tests/game/stand_in_layout.h"
@@ -60,13 +60,13 @@ class BootTest : public testing::Test {
     TheClock().StepBy(0);
     TheClock().SetWallClock({now_});
     state::Server::SetLocalUrl(server.Url());
-    MasterDataManager::RemoveMasterData();
-    state::PlayerProfile::ClearAll();
-    state::GameDataInfo::Inst().Reset();
-    AppManager::Create();
-    NetManager::Inst().surroundings.tell = [](std::string) -> Outcome { co_return true; };
+    MasterDataLoader::RemoveMasterData();
+    state::SavedLogin::ClearAll();
+    state::ThePlayer().Reset();
+    TheGame::Create();
+    TheServerLine().surroundings.tell = [](std::string) -> Outcome { co_return true; };
   }
-  ~BootTest() override { World::Inst().EndAll(); }
+  ~BootTest() override { TheWorld().EndAll(); }
 
   // Calls an API function and runs frames until it has finished.
   template <typename Method, typename... Args>
@@ -77,13 +77,13 @@ class BootTest : public testing::Test {
   }
 
   void LogIn() {
-    state::PlayerProfile::Load("");
+    state::SavedLogin::Load("");
     const uint64_t id =
-        state::PlayerProfile::account_id.empty() ? 0 : std::stoull(state::PlayerProfile::account_id);
-    Run(AccountApi::Login, state::PlayerProfile::account_token, id);
-    Run(DownloadApi::GetList2);
-    Run([] { return MasterDataManager::Inst().BootLoad(); });
-    state::PlayerProfile::SaveRevision();
+        state::SavedLogin::account_id.empty() ? 0 : std::stoull(state::SavedLogin::account_id);
+    Run(AccountApi::Login, state::SavedLogin::account_token, id);
+    Run(DownloadApi::GetList);
+    Run([] { return TheMasterDataLoader().BootLoad(); });
+    state::SavedLogin::SaveRevision();
   }
 
   void LoadPlayer() {
@@ -114,14 +114,14 @@ class BootTest : public testing::Test {
   // A dish for which the player has the foods.
   static uint64_t FindDish() {
     for (const wire::Dish& row : state::master::Table<wire::Dish>()) {
-      const state::DishMasterData dish(row._id, 0);
-      const bool is_open = dish.creation_level <= state::GameDataInfo::Inst().user->user_status.cafe_level;
-      if (is_open && state::GameDataInfo::Inst().food_info->HasFoods(dish.required_food_list)) return row._id;
+      const state::Recipe dish(row._id, 0);
+      const bool is_open = dish.creation_level <= state::ThePlayer().user->status.cafe_level;
+      if (is_open && state::ThePlayer().foods->HasFoods(dish.required_foods)) return row._id;
     }
     return 0;
   }
-  static std::shared_ptr<state::FurniturePiece> FindPiece(state::CafeDefine::FurnitureCategory category) {
-    for (const auto& item : state::GameDataInfo::Inst().cafe_info->furniture->furniture_layout) {
+  static std::shared_ptr<state::FurniturePiece> FindPiece(state::FurnitureCategory category) {
+    for (const auto& item : state::ThePlayer().cafe->furniture->pieces) {
       if (item->category == category) return item;
     }
     return nullptr;
@@ -140,58 +140,57 @@ class BootTest : public testing::Test {
 TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
   LogIn();
   LoadPlayer();
-  const state::GameDataInfo& player = state::GameDataInfo::Inst();
+  const state::Player& player = state::ThePlayer();
   const uint64_t first_player = player.user->user_id;
-  const std::string first_account = state::PlayerProfile::account_id;
+  const std::string first_account = state::SavedLogin::account_id;
   uint64_t first_cooking = 0;
   {
-    state::CafeInfo& cafe = *player.cafe_info;
+    state::Cafe& cafe = *player.cafe;
     EXPECT_THAT(player.avatar->parts, Not(IsEmpty()));
     EXPECT_THAT(cafe.cards->Cards(), Not(IsEmpty()));
 
     const uint64_t dish = FindDish();
     ASSERT_NE(dish, 0u);
     const auto stove = cafe.GetRecommendedStove();
-    const int before_cooking = stove->CookListCount();
+    const int before_cooking = stove->CookingCount();
     Run(CookingApi::Set, stove->saved_id, dish);
-    ASSERT_EQ(stove->CookListCount(), before_cooking + 1);
-    const auto cooking = stove->CookList().back();
+    ASSERT_EQ(stove->CookingCount(), before_cooking + 1);
+    const auto cooking = stove->Cookings().back();
     first_cooking = cooking->id;
     EXPECT_FALSE(cooking->IsDone());
     Pass(stove->GetWaitTime() + base::Span::WholeSeconds(10));
     EXPECT_TRUE(cooking->IsDone());
 
-    const auto counter = FindPiece(state::CafeDefine::FurnitureCategory::CateringTable);
+    const auto counter = FindPiece(state::FurnitureCategory::CateringTable);
     ASSERT_TRUE(counter);
     Run(TrayServiceApi::SetFromCooking, counter->saved_id, cooking->id, cooking->count);
-    EXPECT_EQ(cafe.dishes->GetDishData(dish)->CountOnTray(counter->piece_id), cooking->count);
+    EXPECT_EQ(cafe.dishes->Get(dish)->CountOnTray(counter->piece_id), cooking->count);
 
-    const auto moved = FindPiece(state::CafeDefine::FurnitureCategory::Stove)->Clone();
+    const auto moved = FindPiece(state::FurnitureCategory::Stove)->Clone();
     const state::Point before = moved->place_point;
-    for (int square = 0;
-         square < 36 && FindPiece(state::CafeDefine::FurnitureCategory::Stove)->place_point == before;
+    for (int square = 0; square < 36 && FindPiece(state::FurnitureCategory::Stove)->place_point == before;
          ++square) {
       moved->place_point = {square % 6, square / 6};
       Run(CafeApi::Save, cafe.furniture->floor_id, cafe.furniture->wall_id, state::FurniturePieces{moved},
           state::FurniturePieces{}, state::FurniturePieces{});
     }
-    EXPECT_NE(FindPiece(state::CafeDefine::FurnitureCategory::Stove)->place_point, before);
+    EXPECT_NE(FindPiece(state::FurnitureCategory::Stove)->place_point, before);
   }
 
-  state::PlayerProfile::ClearAll();
+  state::SavedLogin::ClearAll();
   const StandInLayout title("scenes/Title", "<scene/>");
-  AppManager::Reboot();
-  EXPECT_EQ(NetManager::Inst().SessionToken(), "");
-  while (SceneFadeManager::IsChanging()) Frames(1);
-  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Title);
-  state::GameDataInfo::Inst().Reset();  // as the title does
+  TheGame::Reboot();
+  EXPECT_EQ(TheServerLine().SessionToken(), "");
+  while (Curtain::IsChanging()) Frames(1);
+  EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Title);
+  state::ThePlayer().Reset();  // as the title does
   LogIn();
   LoadPlayer();
   EXPECT_NE(player.user->user_id, first_player);
-  EXPECT_NE(state::PlayerProfile::account_id, first_account);
-  EXPECT_THAT(player.cafe_info->dishes->GetTrayItems(), IsEmpty());
-  for (const auto& stove : player.cafe_info->StoveList()) {
-    for (const auto& cooking : stove->CookList()) EXPECT_NE(cooking->id, first_cooking);
+  EXPECT_NE(state::SavedLogin::account_id, first_account);
+  EXPECT_THAT(player.cafe->dishes->GetTrayItems(), IsEmpty());
+  for (const auto& stove : player.cafe->Stoves()) {
+    for (const auto& cooking : stove->Cookings()) EXPECT_NE(cooking->id, first_cooking);
   }
 }
 

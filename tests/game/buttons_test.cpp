@@ -1,5 +1,5 @@
 #include "engine/ui/layouts.h"
-#include "game/uikit/ui_button_ex.h"
+#include "game/uikit/game_button.h"
 #include "tests/game/kit_test.h"
 
 namespace game {
@@ -15,7 +15,7 @@ class ButtonsTest : public KitTest {
         <panel clip="300,300"><scroll/>
           <object at="0,-300" size="300,900"><object at="0,300" size="200,100"><button/></object></object>
         </panel>)");
-    button_ = Instantiate("Test/Button").GetBelow<UIButtonEx>();
+    button_ = Instantiate("Test/Button").GetBelow<GameButton>();
     Wait(1);  // new buttons ignore taps at first
     button_->click.Add([this] { ++clicks_; });
   }
@@ -24,7 +24,7 @@ class ButtonsTest : public KitTest {
     Wait(frames);
   }
 
-  Ref<UIButtonEx> button_;
+  Ref<GameButton> button_;
   int clicks_ = 0;
 };
 
@@ -69,9 +69,9 @@ TEST_F(ButtonsTest, AreHeldUntilTheLastWhoHoldsThemLetsGo) {
   {
     const ButtonsHeld flow;
     request.reset();
-    EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
+    EXPECT_TRUE(TheButtons().AreButtonsHeld());
   }
-  EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
+  EXPECT_FALSE(TheButtons().AreButtonsHeld());
 }
 
 }  // namespace

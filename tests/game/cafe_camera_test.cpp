@@ -1,7 +1,7 @@
 #include "engine/ui/touch_area.h"
-#include "game/characters/cafe_character_base.h"
+#include "game/characters/cafe_character.h"
 #include "game/characters/cafe_name_plate.h"
-#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/windows/ok_window.h"
 #include "tests/game/cafe_screen_test.h"
 
 namespace game {
@@ -13,8 +13,8 @@ class CafeCameraTest : public CafeScreenTest {
  protected:
   CafeCameraTest() { Show(); }
 
-  Vec2 Place() const { return map->CameraController().object().position().xy(); }
-  float Size() const { return map->CameraController().ViewSize(); }
+  Vec2 Place() const { return map->Camera().object().position().xy(); }
+  float Size() const { return map->Camera().ViewSize(); }
   // Moves a finger on the screen, in pixels.
   static void Finger(Touch::Phase phase, Vec2 pixel, int finger = 0) {
     TheInput().Feed(finger, phase, pixel);
@@ -23,7 +23,7 @@ class CafeCameraTest : public CafeScreenTest {
 };
 
 TEST_F(CafeCameraTest, TheCafeOpensWhereItsLayoutSays) {
-  EXPECT_EQ(Place(), Instantiate("cafe_map/Map").position().xy());
+  EXPECT_EQ(Place(), Instantiate("cafe_map/CafeMap").position().xy());
 }
 
 TEST_F(CafeCameraTest, TheMapFollowsAFingerAndGlidesOn) {
@@ -105,7 +105,7 @@ TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
   EXPECT_EQ(Place(), start);
   Finger(Ended, {160, 200});
 
-  UIDialogYes::Open("");
+  OkWindow::Open("");
   app->Step();
   Finger(Began, {60, 284});
   Finger(Moved, {60, 200});
@@ -114,7 +114,7 @@ TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
 
 TEST_F(CafeCameraTest, GreetingsStayOnTheScreen) {
   AddLayout("Test/Plate", R"(<panel><use part="cafe_name_plate"/></panel>)");
-  auto& customer = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", &map->object());
+  auto& customer = *InstantiateAs<CafeCharacter>("characters/CafeCharacter", &map->object());
   auto& plate = *Instantiate("Test/Plate").GetBelow<CafeNamePlate>();
   for (const state::Point corner : {state::Point{5, 0}, state::Point{0, 5}}) {
     customer.Init(map->MapInfo(), corner);
@@ -129,7 +129,7 @@ TEST_F(CafeCameraTest, GreetingsStayOnTheScreen) {
 }
 
 TEST_F(CafeCameraTest, GlidesToAPlace) {
-  const WaitFor arrival = map->CameraController().FocusMove({100, 200});
+  const WaitFor arrival = map->Camera().FocusMove({100, 200});
   Finger(Began, {160, 284});
   Finger(Moved, {160, 250});
   Steps(10);

@@ -5,10 +5,10 @@
 #include "engine/object/world.h"
 #include "engine/ui/touch_area.h"
 #include "game/cafe/screens.h"
-#include "game/frame/cafe_event_controller.h"
-#include "game/uikit/dialogs/ui_dialog_yes.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/player/game_data_info.h"
+#include "game/frame/cafe_events.h"
+#include "game/uikit/windows/ok_window.h"
+#include "state/friends/visited_cafe.h"
+#include "state/player/player.h"
 #include "tests/game/stand_in_layout.h"
 
 namespace game {
@@ -20,7 +20,7 @@ using testing::IsEmpty;
 class CafeEventTest : public testing::Test {
  protected:
   CafeEventTest() { OpenFirst(ShowCafe{}); }
-  ~CafeEventTest() override { World::Inst().EndAll(); }
+  ~CafeEventTest() override { TheWorld().EndAll(); }
 
   // Waits for the turn, records it, and keeps it until end().
   void WaitForTurn(const std::string& name) {
@@ -36,21 +36,21 @@ class CafeEventTest : public testing::Test {
 
   App app{{.offscreen = true}};
   StandInLayout cafe{"scenes/Cafe", "<scene><object/></scene>"};
-  CafeEventController& events = CafeEventController::Inst();
+  CafeEvents& events = TheCafeEvents();
   std::vector<std::string> begun;
-  CafeEventController::CafeTurn turn;
+  CafeEvents::CafeTurn turn;
 };
 
 TEST_F(CafeEventTest, OneAfterTheOther) {
-  for (const char* name : {"guest", "level", "story"}) WaitForTurn(name);
+  for (const char* name : {"customer", "level", "story"}) WaitForTurn(name);
   Wait();
-  EXPECT_THAT(begun, ElementsAre("guest"));
+  EXPECT_THAT(begun, ElementsAre("customer"));
   End();
   Wait();
-  EXPECT_THAT(begun, ElementsAre("guest", "level"));
+  EXPECT_THAT(begun, ElementsAre("customer", "level"));
   End();
   Wait();
-  EXPECT_THAT(begun, ElementsAre("guest", "level", "story"));
+  EXPECT_THAT(begun, ElementsAre("customer", "level", "story"));
 }
 
 TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
@@ -58,21 +58,21 @@ TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
     Wait();
     return begun.empty();
   };
-  WaitForTurn("guest");
+  WaitForTurn("customer");
   events.Lock();
   EXPECT_TRUE(nothing_begins());
   events.Unlock();
   events.SetActiveAdventure(true);
   EXPECT_TRUE(nothing_begins());
   events.SetActiveAdventure(false);
-  state::GameDataInfo::Inst().visiting_cafe->cafe_type = state::CafeDefine::CafeType::Friend;
+  state::ThePlayer().visit->cafe_type = state::CafeType::Friend;
   EXPECT_TRUE(nothing_begins());
-  state::GameDataInfo::Inst().visiting_cafe->cafe_type = state::CafeDefine::CafeType::Home;
-  UIDialogYes& message = UIDialogYes::Open("いらっしゃい");
+  state::ThePlayer().visit->cafe_type = state::CafeType::Home;
+  OkWindow& message = OkWindow::Open("いらっしゃい");
   EXPECT_TRUE(nothing_begins());
-  message.OnClickYes();
+  message.OnYes();
   Wait(20);
-  EXPECT_THAT(begun, ElementsAre("guest"));
+  EXPECT_THAT(begun, ElementsAre("customer"));
 }
 
 TEST_F(CafeEventTest, AChangeOfScenesForgetsWhoWaitsThereButNothingThatIsQueued) {
@@ -83,7 +83,7 @@ TEST_F(CafeEventTest, AChangeOfScenesForgetsWhoWaitsThereButNothingThatIsQueued)
     is_over = true;
   });
   Wait();
-  WaitForTurn("guest");
+  WaitForTurn("customer");
   events.Queue([&]() -> Routine {
     begun.push_back("level");
     co_return;
@@ -101,9 +101,9 @@ TEST_F(CafeEventTest, WhoHasGoneHoldsNobodyUp) {
     ADD_FAILURE();
   });
   gone.DestroyNow();
-  WaitForTurn("guest");
+  WaitForTurn("customer");
   Wait();
-  EXPECT_THAT(begun, ElementsAre("guest"));
+  EXPECT_THAT(begun, ElementsAre("customer"));
 }
 
 }  // namespace

@@ -1,11 +1,12 @@
+#include "game/cafe_map/cafe_furniture.h"
+
 #include "game/cafe_map/cafe_expansion_effect.h"
 #include "game/cafe_map/cafe_furniture_picture.h"
-#include "game/cafe_map/cafe_piece_controller.h"
-#include "game/cafe_map/ui_cafe_furniture_view.h"
-#include "game/net/net_manager.h"
-#include "state/cooking/stove_data.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/player/user_info.h"
+#include "game/cafe_map/cafe_room.h"
+#include "game/net/server_line.h"
+#include "state/cooking/stove.h"
+#include "state/friends/visited_cafe.h"
+#include "state/player/user.h"
 #include "tests/game/cafe_screen_test.h"
 
 namespace game {
@@ -13,7 +14,7 @@ namespace {
 
 using testing::ElementsAre;
 using enum Touch::Phase;
-using enum CafePieceModel::SensorState;
+using enum CafeFurnitureContents::SensorState;
 
 constexpr uint64_t kTable = 101, kChair = 201, kStove = 301, kCounter = 402;
 
@@ -24,15 +25,15 @@ class CafeFurnitureTest : public CafeScreenTest {
     Show();
     map->did_tap_piece.Add([this](uint32_t id) { tapped.push_back(id); });
   }
-  UICafeFurnitureView& Layer() { return *map->object().GetBelow<UICafeFurnitureView>(); }
-  CafePieceController& Piece(uint32_t id) { return *Layer().GetPiece(id); }
+  CafeRoom& Layer() { return *map->object().GetBelow<CafeRoom>(); }
+  CafeFurniture& Piece(uint32_t id) { return *Layer().GetPiece(id); }
   Vec2 Seat(state::Point square) { return map->MapInfo().GetSquarePosition(square).xy() + Vec2{0, 20}; }
   bool IsSeen(uint32_t id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
 
   static void Cook(uint32_t id, base::Span time) {
-    state::CafeInfo& cafe = *state::GameDataInfo::Inst().cafe_info;
-    const auto stove = cafe.GetStoveByFurniture(*cafe.furniture->furniture_layout[id - 1]);
-    stove->AddCook(std::make_shared<state::CookingData>(id, 1001, state::DateTimeNow() + time, 5));
+    state::Cafe& cafe = *state::ThePlayer().cafe;
+    const auto stove = cafe.GetStoveByFurniture(*cafe.furniture->pieces[id - 1]);
+    stove->AddCooking(std::make_shared<state::Cooking>(id, 1001, state::DateTimeNow() + time, 5));
     cafe.did_change_dishes(id);
   }
 
@@ -54,7 +55,7 @@ TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
   EXPECT_THAT(tapped, ElementsAre(before, behind, long_table));
 
   // The piece stays under the finger.
-  const Vec2 camera = map->CameraController().object().position().xy();
+  const Vec2 camera = map->Camera().object().position().xy();
   const Vec2 pixel = Eye().ToPixel(seat);
   for (int i = 0; i <= 10; ++i) {
     TheInput().Feed(0, i == 0 ? Began : Moved, pixel + Vec2{0, -4.f * static_cast<float>(i)});
@@ -62,7 +63,7 @@ TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
   }
   TheInput().Feed(0, Ended, pixel + Vec2{0, -40});
   app->Step();
-  EXPECT_GT(map->CameraController().object().position().y, camera.y);
+  EXPECT_GT(map->Camera().object().position().y, camera.y);
   EXPECT_EQ(tapped.size(), 3u);
 
   // It stays under the thumb while another finger zooms.
@@ -126,8 +127,8 @@ TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
   Feel(Ended, icon);
   EXPECT_THAT(tapped, ElementsAre(first)) << "the icon belongs to it";
 
-  state::CafeInfo& cafe = *state::GameDataInfo::Inst().cafe_info;
-  cafe.StoveList()[0]->ClearCookList();
+  state::Cafe& cafe = *state::ThePlayer().cafe;
+  cafe.Stoves()[0]->ClearCookings();
   cafe.did_change_dishes(first);
   EXPECT_FALSE(IsSeen(first, "Dish"));
   EXPECT_TRUE(IsSeen(first, "Icon_Stove"));
@@ -144,11 +145,11 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   EXPECT_EQ(count("Floor"), 36);
   EXPECT_EQ(count("Wall"), 12);
 
-  state::CafeMapInfo& info = map->MapInfo();
+  state::FloorPlan& info = map->MapInfo();
   info.Grow(7);
   info.RemovePiece(goes);
-  info.AddPiece(std::make_shared<state::FurniturePiece>(9, kStove, state::Point{5, 5},
-                                                        state::CafeDefine::Location::Cafe));
+  info.AddPiece(
+      std::make_shared<state::FurniturePiece>(9, kStove, state::Point{5, 5}, state::FurnitureSource::Stock));
   Layer().Refresh();
   EXPECT_EQ(count("Floor"), 49);
   EXPECT_EQ(count("Wall"), 14);
@@ -158,19 +159,19 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
 }
 
 TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
-  state::GameDataInfo& player = state::GameDataInfo::Inst();
-  state::VisitingCafeInfo& visit = *player.visiting_cafe;
+  state::Player& player = state::ThePlayer();
+  state::VisitedCafe& visit = *player.visit;
   state::FurniturePieces items;
   for (uint32_t id : {1, 2}) {
     items.push_back(std::make_shared<state::FurniturePiece>(
-        id, kStove, state::Point{3, 2 * static_cast<int>(id)}, state::CafeDefine::Location::Cafe));
+        id, kStove, state::Point{3, 2 * static_cast<int>(id)}, state::FurnitureSource::Stock));
   }
-  visit.furniture = std::make_shared<state::FurnitureInfo>(8, 4000002, 5000001, items);
-  visit.stoves.push_back(std::make_shared<state::StoveData>(kStove, 2, 2, 1));
-  visit.stoves[0]->AddCook(
-      std::make_shared<state::CookingData>(5, 1001, state::DateTimeNow() + state::Minutes(10), 5));
-  visit.cafe_type = state::CafeDefine::CafeType::Friend;
-  player.user->user_status.help_count = 1;
+  visit.furniture = std::make_shared<state::Furnishings>(8, 4000002, 5000001, items);
+  visit.stoves.push_back(std::make_shared<state::Stove>(kStove, 2, 2, 1));
+  visit.stoves[0]->AddCooking(
+      std::make_shared<state::Cooking>(5, 1001, state::DateTimeNow() + state::Minutes(10), 5));
+  visit.cafe_type = state::CafeType::Friend;
+  player.user->status.help_count = 1;
   Open();
   Steps(70);
   EXPECT_FALSE(IsSeen(1, "Help")) << "nothing cooks there";
@@ -179,7 +180,7 @@ TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
 
   int lacks = 0;
   map->did_lack_help_points.Add([&] { ++lacks; });
-  player.user->user_status.UpdateHelpCount(0);
+  player.user->status.UpdateHelpCount(0);
   EXPECT_FALSE(IsSeen(2, "Help"));
   Feel(Began, Seat({3, 4}));
   Feel(Ended, Seat({3, 4}));
@@ -188,12 +189,12 @@ TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
 }
 
 TEST_F(CafeFurnitureTest, AsksThePlayerWhenTheTownCannotBeHad) {
-  World::Inst().Find("_GlobalData")->DestroyNow();  // this includes the list of downloadable files
+  TheWorld().Find("_GlobalData")->DestroyNow();  // this includes the list of downloadable files
   Object::Make("_GlobalData");
   int asked = 0;
-  NetManager::Inst().surroundings.ask = [&](std::string) -> Outcome {
+  TheServerLine().surroundings.ask = [&](std::string) -> Outcome {
     ++asked;
-    co_await AssetBundleManager::Inst()->FindChanges(Extent::WholeGame);
+    co_await TheAssetBundles()->FindChanges(Extent::WholeGame);
     co_return true;
   };
   Open();

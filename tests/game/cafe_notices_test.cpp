@@ -27,7 +27,7 @@ class CafeNoticesTest : public KitTest {
 
 TEST_F(CafeNoticesTest, ComeOneAfterTheOther) {
   for (const std::string_view text : {"one", "two", "three"}) state::AddNotice(std::string(text));
-  Object& banner = engine::Instantiate("cafe/CafeNotification");
+  Object& banner = engine::Instantiate("cafe/CafeNotices");
   const auto shown = [&] {
     Object& box = *banner.Find("Banner");
     return box.IsActive() ? banner.Find("Label_Notification")->Get<Label>()->text() : "nothing";

@@ -11,12 +11,12 @@ namespace {
 
 class CafePeopleTest : public CafeScreenTest {
  protected:
-  CafeCharacterBase& Add(state::Point square) {
-    auto& body = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", World::Inst().Find("People"));
+  CafeCharacter& Add(state::Point square) {
+    auto& body = *InstantiateAs<CafeCharacter>("characters/CafeCharacter", TheWorld().Find("People"));
     body.Init(map->MapInfo(), square);
-    PartAnimationManager& looks = body.Looks();
+    CharacterFigure& looks = body.Looks();
     looks.Init(CharacterLook::Clerk(100));
-    StepUntil([&] { return looks.NowAction() == PartAnimationDefine::ActionName::Stand; });
+    StepUntil([&] { return looks.NowAction() == CharacterActions::ActionName::Stand; });
     Steps(30);  // until the pictures are on the screen
     return body;
   }
@@ -24,12 +24,12 @@ class CafePeopleTest : public CafeScreenTest {
 
 TEST_F(CafePeopleTest, AClerkTouchedOnHisSearchForAWayIsHappyToTheEndAndGoesOn) {
   Show();
-  CafeCharacterBase& body = Add({2, 2});
+  CafeCharacter& body = Add({2, 2});
   auto& clerk = body.object().Add<CafeClerk>();
   std::optional<bool> has_arrived;
   clerk.Start([&]() -> Routine {
     has_arrived = co_await body.WalkTo({20, 20});  // this place can't be reached
-    body.Looks().PlayAction(PartAnimationDefine::ActionName::Waiting);
+    body.Looks().PlayAction(CharacterActions::ActionName::Waiting);
   });
   Steps(3);
   clerk.PlayTouchReaction({});
@@ -44,9 +44,9 @@ TEST_F(CafePeopleTest, TheArmsOfAChairAreOnlyBeforeWhoSitsThere) {
   constexpr state::Point kChair{3, 3};
   const state::PieceId chair = CafeScreenTest::Add(201, kChair);
   Show();
-  CafeCharacterBase& body = Add(kChair);
+  CafeCharacter& body = Add(kChair);
   const Sprite& arms =
-      *World::Inst().Find(fmt::format("Furniture_{:06}", chair))->Find("OverParts")->Get<Sprite>();
+      *TheWorld().Find(fmt::format("Furniture_{:06}", chair))->Find("OverParts")->Get<Sprite>();
   EXPECT_LT(body.RendererDepth(), arms.depth());
   const state::Point before = wire::rules::InFrontOf(kChair, state::Direction::Bottom);
   body.Start(body.Walk({before}));

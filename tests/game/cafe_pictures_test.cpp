@@ -2,9 +2,9 @@
 
 #include <fmt/format.h>
 
-#include "game/characters/ui_cafe_character_controller.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/story/tutorial_info.h"
+#include "game/characters/cafe_people.h"
+#include "state/orders/cafe_orders.h"
+#include "state/story/tutorial_progress.h"
 #include "tests/game/cafe_screen_test.h"
 #include "wire/structures/master_customers.h"
 #include "wire/structures/user_customers.h"
@@ -36,10 +36,10 @@ TEST_F(CafePicturesTest, ATableWithFourChairs) {
 TEST_F(CafePicturesTest, TheFullestCafe) {
   state::FillCafe();
   Show();
-  for (const auto& item : map->MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::Table))
+  for (const auto& item : map->MapInfo().GetPieces(state::FurnitureCategory::Table))
     map->SetFurnitureDish(item->piece_id, 1002 + item->piece_id % 20);
   for (const float size : {0.5f, 1.3f, 2.0f}) {
-    for (float off = 1; std::abs(off) > 0.01f; off = map->CameraController().ViewSize() - size) {
+    for (float off = 1; std::abs(off) > 0.01f; off = map->Camera().ViewSize() - size) {
       TheInput().FeedWheel(5 * off);
       ASSERT_TRUE(app->Step());
     }
@@ -58,8 +58,8 @@ TEST_F(CafePicturesTest, Guests) {
   state::ReadTable<wire::SpecialCustomer>("SpecialCustomer");
   state::ReadTable<wire::TakeoutCustomer>("TakeoutCustomer");
   state::ReadTable<wire::VipCustomer>("VipCustomer");
-  state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
-  state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
+  state::ThePlayer().tutorial->is_first_tutorial_finished = true;
+  state::CafeOrders& orders = *state::ThePlayer().cafe->orders;
   orders.takeout_appear_count = 3;
   const auto arrive = [&]<typename Customer>(Customer customer, uint64_t id) {
     customer._id = id;
@@ -71,16 +71,16 @@ TEST_F(CafePicturesTest, Guests) {
   for (uint64_t id = 1; id <= 3; ++id) {
     wire::UserArrivalTakeoutCustomer takeout = arrive(wire::UserArrivalTakeoutCustomer(), id);
     takeout._takeout_customer_id = 1 + id % 2;
-    orders.UpdateData(takeout);
+    orders.Update(takeout);
     wire::UserArrivalSpecialCustomer special = arrive(wire::UserArrivalSpecialCustomer(), id);
     special._special_customer_id = 1 + id % 2;
-    orders.special.UpdateData(special);
+    orders.special.Update(special);
   }
   wire::UserArrivalVipCustomer vip = arrive(wire::UserArrivalVipCustomer(), 1);
   vip._vip_customer_id = 1;
-  orders.vip.UpdateData(vip);
+  orders.vip.Update(vip);
   Show();
-  auto& people = *World::Inst().FindComponent<UICafeCharacterController>();
+  auto& people = *TheWorld().FindComponent<CafePeople>();
   people.Init(*map, nullptr);
   TheClock().SetScale(4);
   Steps(15 * 36);

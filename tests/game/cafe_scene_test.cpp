@@ -8,17 +8,17 @@
 #include "engine/app/reach.h"
 #include "game/api/customer_api.h"
 #include "game/api/item_api.h"
-#include "game/frame/cafe_event_controller.h"
-#include "game/frame/web_view_banner_controller.h"
-#include "game/uikit/dialogs/ui_dialog_yes_no.h"
-#include "game/uikit/input_manager.h"
-#include "state/cards/card_data.h"
-#include "state/cards/deck_info.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/orders/step_order_data.h"
-#include "state/player/inventory_info.h"
+#include "game/frame/cafe_events.h"
+#include "game/frame/news_tab.h"
+#include "game/uikit/all_buttons.h"
+#include "game/uikit/windows/yes_no_window.h"
+#include "state/cards/card.h"
+#include "state/cards/decks.h"
+#include "state/orders/cafe_orders.h"
+#include "state/orders/step_order.h"
+#include "state/player/inventory.h"
 #include "state/player/notice_queue.h"
-#include "state/story/tutorial_info.h"
+#include "state/story/tutorial_progress.h"
 #include "wire/api/clerk.h"
 #include "wire/api/customer.h"
 #include "wire/structures/user_customers.h"
@@ -27,12 +27,12 @@ namespace game {
 namespace {
 
 TEST_F(CafeSceneTest, AllButTwoDishesToACounterAndTheRestIntoTheStock) {
-  const auto& cafe = *state::GameDataInfo::Inst().cafe_info;
-  const auto stove = *std::ranges::find_if(cafe.StoveList(), &state::StoveData::HasFinishedDish);
-  const auto dish = cafe.dishes->GetDishData(stove->CurrentCooking()->dish_id);
+  const auto& cafe = *state::ThePlayer().cafe;
+  const auto stove = *std::ranges::find_if(cafe.Stoves(), &state::Stove::HasFinishedDish);
+  const auto dish = cafe.dishes->Get(stove->CurrentCooking()->dish_id);
   const int made = stove->CurrentCooking()->count, in_stock = dish->StockCount();
   Play("wait 2\nshot cafe");
-  WebViewBannerController::CloseBannerStatic();  // it covers the stove
+  NewsTab::PutAway();  // it covers the stove
   Play("tap " + NameOf(stove->piece_id) + R"(
 until Button_Tray
 shot cafe_finished_dish
@@ -47,13 +47,13 @@ wait 1
 tap Button_Yes
 wait 1
 shot cafe_served)");
-  EXPECT_EQ(stove->CookListCount(), 0);
+  EXPECT_EQ(stove->CookingCount(), 0);
   EXPECT_EQ(dish->TrayCount(), made - 2);
   EXPECT_EQ(dish->StockCount(), in_stock + 2);
 }
 
 TEST_F(CafeSceneTest, TheNewsAreThereAgainAfterTheEdit) {
-  const auto are_there = [] { return WebViewBannerController::Inst()->object().position().x > 290; };
+  const auto are_there = [] { return NewsTab::Inst()->object().position().x > 290; };
   Play("until Button_Edit\nwait 2");
   EXPECT_TRUE(are_there());
   Play(R"(
@@ -67,7 +67,7 @@ until Button_Edit)");
 
 TEST_F(CafeSceneTest, AClerkShowsWhenATapMakesFriends) {
   const auto feels = [](std::string_view feeling) {
-    return std::ranges::any_of(World::Inst().FindComponents<CafeCharacterEmotion>(),
+    return std::ranges::any_of(TheWorld().FindComponents<CafeCharacterEmotion>(),
                                [&](auto* bubble) { return bubble->object().Find(feeling)->IsActive(); });
   };
   Play(R"(
@@ -82,18 +82,18 @@ shot cafe_friends)");
 }
 
 TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
-  const state::CafeMapInfo& map = view->MapController().MapInfo();
-  const auto stove = map.GetPieces(state::CafeDefine::FurnitureCategory::Stove).front();
-  const uint64_t clerk = state::GameDataInfo::Inst().deck->GetCafeDeckCards().front()->card_id;
-  const auto are_buttons_held = [] { return InputManager::Inst().AreButtonsHeld(); };
+  const state::FloorPlan& map = view->Map().MapInfo();
+  const auto stove = map.GetPieces(state::FurnitureCategory::Stove).front();
+  const uint64_t clerk = state::ThePlayer().decks->GetCafeDeckCards().front()->card_id;
+  const auto are_buttons_held = [] { return TheButtons().AreButtonsHeld(); };
   Play("until Button_Edit\nwait 2");
-  WebViewBannerController::CloseBannerStatic();
+  NewsTab::PutAway();
   Vec2 finger;
   ASSERT_TRUE(engine::CanBeTouched(NameOf(stove->piece_id), finger));
   TheInput().Feed(1, Touch::Phase::Began, finger);
   WaitSeconds(0.5);
-  ASSERT_TRUE(World::Inst().Find("LongPressEffect(Clone)"));
-  view->Characters().PlayTouchReaction(clerk, {true, 2});
+  ASSERT_TRUE(TheWorld().Find("LongPressEffect(Clone)"));
+  view->People().PlayTouchReaction(clerk, {true, 2});
   WaitSeconds(1);
   EXPECT_FALSE(map.is_edit_mode);
   EXPECT_TRUE(are_buttons_held());
@@ -102,20 +102,20 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
   EXPECT_FALSE(are_buttons_held());
   WaitSeconds(3);
 
-  view->Characters().PlayTouchReaction(clerk, {true, 2});
+  view->People().PlayTouchReaction(clerk, {true, 2});
   WaitSeconds(0.2);
   ASSERT_TRUE(are_buttons_held());
-  view->MapController().did_long_press(stove->piece_id);  // like the answer to the stove's question
+  view->Map().did_long_press(stove->piece_id);  // like the answer to the stove's question
   Play("until Button_Back\nwait 1\npress back\nuntil Button_Edit");
   EXPECT_FALSE(map.is_edit_mode);
 }
 
 TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
-  const auto& status = state::GameDataInfo::Inst().user->user_status;
-  state::CafeMapInfo& map = view->MapController().MapInfo();
-  const auto counter = map.GetPieces(state::CafeDefine::FurnitureCategory::CateringTable).front();
+  const auto& status = state::ThePlayer().user->status;
+  state::FloorPlan& map = view->Map().MapInfo();
+  const auto counter = map.GetPieces(state::FurnitureCategory::CateringTable).front();
   ServeFromStock(counter, 1003, 9);
-  const auto& trays = state::GameDataInfo::Inst().cafe_info->tray_service->tray_services;
+  const auto& trays = state::ThePlayer().cafe->trays->all;
   Wait([&] { return !trays.empty(); });
   const auto tray = trays.front();
   const base::Span unit{static_cast<int64_t>(tray->SecondPerUnit() * base::Span::kPerSecond)};
@@ -141,7 +141,7 @@ TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
 }
 
 TEST_F(CafeSceneTest, ANewLevelIsCelebratedOnce) {
-  const state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
+  const state::User::Status& status = state::ThePlayer().user->status;
   const int level = status.cafe_level;
   SellDishesForALevel();
   Play(R"(
@@ -157,17 +157,17 @@ wait 0.5
 shot level_up_menu
 tap Button_Menu
 tap Button_Skip  # the level's story
-tap Button_Yes   # more guests
+tap Button_Yes   # more customers
 wait 3)");
   EXPECT_EQ(TextOf("Label_Level"), std::to_string(level + 1));
   EXPECT_FALSE(status.IsLevelUp());
-  EXPECT_FALSE(World::Inst().Find("LevelUp(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("NewLevelWindow(Clone)"));
 }
 
 TEST_F(CafeSceneTest, ALevelGainedWhileAwayIsCelebratedBeforeTheNews) {
   SellDishesForALevel();
   state::AddNotice("おかえりなさい");
-  Open(ShowCafe{.has_news = true}, {.out = 0, .in = 0});
+  Open(ShowCafe{.has_news = true}, {.darken = 0, .uncover = 0});
   Play(R"(
 until Button_Log
 tap Button_Log
@@ -180,14 +180,14 @@ shot level_up_news
 wait 10
 tap Button_Close
 wait 1)");
-  EXPECT_FALSE(state::GameDataInfo::Inst().user->user_status.IsLevelUp());
+  EXPECT_FALSE(state::ThePlayer().user->status.IsLevelUp());
   EXPECT_EQ(TextOf("Label_Notification"), "おかえりなさい") << "once it can be read";
 }
 
 TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
-  UICafeCharacterController& people = view->Characters();
-  state::CafeMapInfo& map = view->MapController().MapInfo();
-  state::GameDataInfo::Inst().cafe_info->order->CreateNormalOrderList();
+  CafePeople& people = view->People();
+  state::FloorPlan& map = view->Map().MapInfo();
+  state::ThePlayer().cafe->orders->PrepareNormalOrders();
   std::set<state::CafeVisitPtr> sat, ate, gave_up;
   const auto pass_minutes = [&](int minutes) {
     constexpr int kRate = 10;
@@ -204,7 +204,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
     TheClock().SetScale(1);
   };
   const auto is_clerk_worried = [] {
-    return std::ranges::any_of(World::Inst().FindComponents<CafeCharacterEmotion>(),
+    return std::ranges::any_of(TheWorld().FindComponents<CafeCharacterEmotion>(),
                                &CafeCharacterEmotion::IsTroubled);
   };
   pass_minutes(1);
@@ -216,7 +216,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   EXPECT_TRUE(ate.empty());
   EXPECT_GE(gave_up.size(), 2u);
 
-  const auto counters = map.GetPieces(state::CafeDefine::FurnitureCategory::CateringTable);
+  const auto counters = map.GetPieces(state::FurnitureCategory::CateringTable);
   ServeFromStock(counters[0], 1003, 14);
   pass_minutes(2);
   EXPECT_GE(ate.size(), 3u);
@@ -225,35 +225,35 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   pass_minutes(4);
 
   const auto has_dish = [](const auto& table) {
-    return World::Inst().Find(NameOf(table->piece_id))->Find("Dish")->IsActive();
+    return TheWorld().Find(NameOf(table->piece_id))->Find("Dish")->IsActive();
   };
-  const size_t clerk = World::Inst().FindComponents<CafeClerkBase>().size();
+  const size_t clerk = TheWorld().FindComponents<CafeWorker>().size();
   for (int i = 0; i < 10; ++i) {
     people.SetEditMode(true);
     EXPECT_TRUE(people.Model().Visits().empty());
     EXPECT_TRUE(std::ranges::none_of(map.PlacedFurniture(), &state::FurniturePiece::is_in_use));
-    EXPECT_TRUE(std::ranges::none_of(map.GetPieces(state::CafeDefine::FurnitureCategory::Table), has_dish));
+    EXPECT_TRUE(std::ranges::none_of(map.GetPieces(state::FurnitureCategory::Table), has_dish));
     WaitSeconds(0.05 * i);
     people.SetEditMode(false);
     WaitSeconds(0.05 * i);  // some are still loading
-    EXPECT_EQ(World::Inst().FindComponents<CafeClerkBase>().size(), clerk);
+    EXPECT_EQ(TheWorld().FindComponents<CafeWorker>().size(), clerk);
   }
-  const int64_t coins = state::GameDataInfo::Inst().user->user_status.coin;
+  const int64_t coins = state::ThePlayer().user->status.coin;
   Run(CafeApi::Sync, Cup::Hidden);
-  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, coins);
+  EXPECT_EQ(state::ThePlayer().user->status.coin, coins);
 }
 
 TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
-  const state::CafeMapInfo& map = view->MapController().MapInfo();
-  std::map<CafeClerkBase*, std::set<std::pair<int, int>>> squares;
-  std::map<CafeClerkBase*, int> before_table;  // frames
+  const state::FloorPlan& map = view->Map().MapInfo();
+  std::map<CafeWorker*, std::set<std::pair<int, int>>> squares;
+  std::map<CafeWorker*, int> before_table;  // frames
   TheClock().SetScale(10);
   for (int frame = 0; frame < 4 * 360; ++frame) {
     Step();
-    for (CafeClerkBase* clerk : World::Inst().FindComponents<CafeClerkBase>()) {
-      const state::Point square = clerk->Get<CafeCharacterBase>()->PointCurrent();
+    for (CafeWorker* clerk : TheWorld().FindComponents<CafeWorker>()) {
+      const state::Point square = clerk->Get<CafeCharacter>()->PointCurrent();
       squares[clerk].emplace(square.x, square.y);
-      const bool is_before_table = map.GetStand(square) == state::CafeMapInfo::Stand::BeforeTable;
+      const bool is_before_table = map.GetStand(square) == state::FloorPlan::Stand::BeforeTable;
       before_table[clerk] = is_before_table ? before_table[clerk] + 1 : 0;
       EXPECT_LT(before_table[clerk], 15) << "there he only passes";
     }
@@ -264,23 +264,23 @@ TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
 
 TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
   using state::Point;
-  state::CafeMapInfo& map = view->MapController().MapInfo();
+  state::FloorPlan& map = view->Map().MapInfo();
   const std::vector<Point> free = map.GetFreeSquares();
   const auto corner = std::ranges::find_if(free, [&](Point square) {
     constexpr std::array kAround{Point{1, 0}, Point{0, 1}, Point{-1, 0}, Point{-1, -1}};
-    return map.GetStand(square) != state::CafeMapInfo::Stand::BeforeTable &&
+    return map.GetStand(square) != state::FloorPlan::Stand::BeforeTable &&
            std::ranges::all_of(kAround,
                                [&](Point step) { return std::ranges::count(free, square + step) > 0; });
   });
   ASSERT_NE(corner, free.end());
-  const auto table = map.GetPieces(state::CafeDefine::FurnitureCategory::Table)[0];
+  const auto table = map.GetPieces(state::FurnitureCategory::Table)[0];
   for (const Point step : {Point{1, 0}, Point{0, 1}}) {
     const auto another = table->Clone();
     another->piece_id = map.NextPieceId();
     another->place_point = *corner + step;
     map.AddPiece(another);
   }
-  auto& clerk = *World::Inst().FindComponents<CafeClerkBase>()[0]->Get<CafeCharacterBase>();
+  auto& clerk = *TheWorld().FindComponents<CafeWorker>()[0]->Get<CafeCharacter>();
   do {  // it may be walking
     clerk.Place(*corner);
     WaitSeconds(0.5);
@@ -288,7 +288,7 @@ TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
   TheClock().SetScale(10);
   const auto is_out = [&] {
     return clerk.PointCurrent() != *corner &&
-           map.GetStand(clerk.PointCurrent()) != state::CafeMapInfo::Stand::BeforeTable;
+           map.GetStand(clerk.PointCurrent()) != state::FloorPlan::Stand::BeforeTable;
   };
   for (int frame = 0; frame < 2 * 360 && !is_out(); ++frame) Step();
   TheClock().SetScale(1);
@@ -296,7 +296,7 @@ TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
 }
 
 TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
-  state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
+  state::CafeOrders& orders = *state::ThePlayer().cafe->orders;
   wire::UserArrivalSpecialCustomer special;
   special._id = 1;
   special._special_customer_id = 1;
@@ -304,15 +304,15 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   vip._id = 1;
   vip._vip_customer_id = 1;
   special._return_datetime = vip._return_datetime = state::DateTimeNow() + base::Span::WholeSeconds(3600);
-  orders.special.UpdateData(special);
-  orders.vip.UpdateData(vip);
+  orders.special.Update(special);
+  orders.vip.Update(vip);
   for (const auto lesson :
        {state::AchievedTutorial::ServeSpecialCustomer, state::AchievedTutorial::CareGuest})
     Run(TutorialApi::Achieve, lesson);  // so that no help page opens
 
   const auto banners = [] {
-    return (World::Inst().Find("CustomerPopupSpecial(Clone)") ? 1u : 0u) +
-           (World::Inst().Find("CustomerPopupVip(Clone)") ? 1u : 0u);
+    return (TheWorld().Find("SpecialCustomerBanner(Clone)") ? 1u : 0u) +
+           (TheWorld().Find("VipCustomerBanner(Clone)") ? 1u : 0u);
   };
   const auto wait_for = [&](size_t count) {
     for (int frame = 0; frame < 60 * 15 && banners() != count; ++frame) Step();
@@ -329,11 +329,11 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   Play("wait 1.2\nshot cafe_guest_vip");
 
   // Removing her with her banner must start the café's next event.
-  view->Characters().SetEditMode(true);
+  view->People().SetEditMode(true);
   wait_for(0);
-  view->Characters().SetEditMode(false);
+  view->People().SetEditMode(false);
   bool is_next = false;
-  CafeEventController::Inst().Queue([&]() -> Routine {
+  TheCafeEvents().Queue([&]() -> Routine {
     is_next = true;
     co_return;
   });
@@ -344,7 +344,7 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
 class Requests {
  public:
   Requests() {
-    auto& sign = NetManager::Inst().surroundings.sign;
+    auto& sign = TheServerLine().surroundings.sign;
     sign = [sent = sent_, before = sign](wire::RequestBase& common) {
       before(common);
       ++(*sent)[common._api_id];
@@ -361,26 +361,25 @@ class Requests {
 
 TEST_F(CafeSceneTest, TwoTapsOnSomebodyAreOne) {
   const Requests requests;
-  for (CafeClerkBase* somebody : World::Inst().FindComponents<CafeClerkBase>()) {
-    auto& body = *somebody->Get<CafeCharacterBase>();
-    for (int tap = 0; tap < 2; ++tap) body.OnTouchCharacter();
+  for (CafeWorker* somebody : TheWorld().FindComponents<CafeWorker>()) {
+    auto& body = *somebody->Get<CafeCharacter>();
+    for (int tap = 0; tap < 2; ++tap) body.OnTap();
     WaitSeconds(0.3);
-    body.OnTouchCharacter();
+    body.OnTap();
   }
   WaitSeconds(1);
   EXPECT_EQ(requests.Sent<wire::RequestClerkTouch>(), 1);
-  EXPECT_EQ(World::Inst().FindComponents<UIDialogYesNo>().size(), 1u) << "other clothes?";
+  EXPECT_EQ(TheWorld().FindComponents<YesNoWindow>().size(), 1u) << "other clothes?";
 }
 
 TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   const Requests requests;
-  UICafeCharacterController& people = view->Characters();
+  CafePeople& people = view->People();
   Run(CustomerApi::GetList, Cup::Hidden);
   Run(ItemApi::GetList);
-  const auto* bell = state::GameDataInfo::Inst().inventory->FindCafeItem(
-      wire::SymbolDefine::CafeEffectable::SpecialCustomerCall);
+  const auto* bell = state::ThePlayer().inventory->FindCafeItem(wire::CafeEffectable::SpecialCustomerCall);
   ASSERT_TRUE(bell);
-  Run(CustomerApi::CallByItem, state::CafeDefine::CustomerType::Special, bell->item._id);
+  Run(CustomerApi::CallByItem, state::CustomerType::Special, bell->item._id);
   state::Server::SetLocalUrl("http://127.0.0.1:1/");  // the server is gone before her order is accepted
   Play("until Button_Yes\nwait 1");
   state::Server::SetLocalUrl(server.Url());
@@ -392,13 +391,13 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
     for (int frame = 0; frame < seconds * 15; ++frame) {
       Step();
       for (const state::CafeVisitPtr& customer : people.Model().Visits()) {
-        if (customer->order->type == state::CafeDefine::CustomerType::Special) came.insert(customer);
+        if (customer->order->type == state::CustomerType::Special) came.insert(customer);
       }
     }
     TheClock().SetScale(1);
   };
   pass_seconds(60);
-  Play("perhaps Button_Close\nwait 1");  // the tutorial about special guests
+  Play("perhaps Button_Close\nwait 1");  // the tutorial about special customers
   pass_seconds(20);
   ASSERT_EQ(came.size(), 1u);
   const state::CafeVisitPtr customer = *came.begin();

@@ -22,28 +22,28 @@
 #include "game/api/tray_service_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
-#include "game/cafe/cafe_view.h"
+#include "game/cafe/cafe_screen.h"
 #include "game/cafe/screens.h"
 #include "game/characters/cafe_character_emotion.h"
 #include "game/cooking/serving.h"
-#include "game/frame/app_manager.h"
-#include "game/frame/scene_fade_manager.h"
-#include "game/net/master_data_manager.h"
-#include "game/sound/scene_sound_load_manager.h"
+#include "game/frame/scene_change.h"
+#include "game/frame/the_game.h"
+#include "game/net/master_data_loader.h"
+#include "game/sound/scene_sheets.h"
 #include "server/api.h"
 #include "server/early.h"
 #include "server/server.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/cafe_map_info.h"
-#include "state/cafe/cafe_tray_service.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/cafe_trays.h"
+#include "state/cafe/floor_plan.h"
 #include "state/common/server_time.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/dish_data.h"
-#include "state/cooking/stove_data.h"
-#include "state/player/game_data_info.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/dish.h"
+#include "state/cooking/stove.h"
 #include "state/player/local_data.h"
-#include "state/player/player_profile.h"
-#include "state/player/user_info.h"
+#include "state/player/player.h"
+#include "state/player/saved_login.h"
+#include "state/player/user.h"
 #include "state/reply/server.h"
 #include "tests/folders.h"
 #include "wire/api/puzzle.h"
@@ -55,18 +55,18 @@ class CafeSceneTest : public testing::Test {
   CafeSceneTest() {
     AddPictures(base::ContentFolder() / "share/pictures");
     state::Server::SetLocalUrl(server.Url());
-    state::PlayerProfile::ClearAll();
-    state::LocalData::UpdateData(state::LocalDialogState{});
-    state::GameDataInfo::Inst().Reset();
-    AppManager::Create();
+    state::SavedLogin::ClearAll();
+    state::LocalData::Set(state::SkippedQuestions{});
+    state::ThePlayer().Reset();
+    TheGame::Create();
     LogIn();
-    Open(ShowCafe{}, {.out = 0, .in = 0});
-    Wait([] { return !SceneFadeManager::IsChanging(); });
-    view = World::Inst().FindComponent<CafeView>();
+    Open(ShowCafe{}, {.darken = 0, .uncover = 0});
+    Wait([] { return !Curtain::IsChanging(); });
+    view = TheWorld().FindComponent<CafeScreen>();
   }
   ~CafeSceneTest() override {
-    SceneSoundLoadManager::ChangeScene("", "Title");
-    World::Inst().EndAll();
+    SceneSheets::ChangeScene("", "Title");
+    TheWorld().EndAll();
   }
 
   // Runs a frame without drawing it. Scripts draw their pictures themselves.
@@ -99,9 +99,9 @@ class CafeSceneTest : public testing::Test {
   }
   void LogIn() {
     Run(AccountApi::Login, "", 0);
-    Run(DownloadApi::GetList2);
-    Run([] { return MasterDataManager::Inst().BootLoad(); });
-    Run([] { return AssetBundleManager::Inst()->FindChanges(Extent::WholeGame); });
+    Run(DownloadApi::GetList);
+    Run([] { return TheMasterDataLoader().BootLoad(); });
+    Run([] { return TheAssetBundles()->FindChanges(Extent::WholeGame); });
     Run(TutorialApi::GetList, Cup::Hidden);
     Run(UserApi::HelpCount);
     Run(CafeApi::Get);
@@ -120,16 +120,13 @@ class CafeSceneTest : public testing::Test {
     EXPECT_EQ(fault.Value(), "");
   }
   static std::string NameOf(state::PieceId piece_id) { return fmt::format("Furniture_{:06}", piece_id); }
-  static std::string TextOf(std::string_view label) {
-    return World::Inst().Find(label)->Get<Label>()->text();
-  }
+  static std::string TextOf(std::string_view label) { return TheWorld().Find(label)->Get<Label>()->text(); }
   static void Pass(base::Span time) { TheClock().SetWallClock(TheClock().WallClock() + time); }
 
   // Fills both trays and waits until everything is eaten.
   void SellDishesForALevel() {
-    const auto counters =
-        view->MapController().MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::CateringTable);
-    const auto& trays = state::GameDataInfo::Inst().cafe_info->tray_service->tray_services;
+    const auto counters = view->Map().MapInfo().GetPieces(state::FurnitureCategory::CateringTable);
+    const auto& trays = state::ThePlayer().cafe->trays->all;
     ServeFromStock(counters[0], 1003, 14);
     Wait([&] { return trays.size() == 1; });
     ServeFromStock(counters[1], 1002, 12);
@@ -145,7 +142,7 @@ class CafeSceneTest : public testing::Test {
                                requests = &api.requests();
                              },
                          .now = [] { return TheClock().WallClock(); }}};
-  Ref<CafeView> view;
+  Ref<CafeScreen> view;
 };
 
 }  // namespace game

@@ -7,11 +7,11 @@
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe_map/cafe_camera_controller.h"
-#include "game/cafe_map/ui_cafe_map_controller.h"
+#include "game/cafe_map/cafe_camera.h"
+#include "game/cafe_map/cafe_map.h"
 #include "server/server.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/floor_plan.h"
 #include "state/reply/server.h"
 #include "tests/folders.h"
 #include "tests/state/full_cafe.h"
@@ -39,32 +39,32 @@ class CafeScreenTest : public state::ThingsTest {
     state::ReadTable<wire::Dish>("Dish");
 
     Object::Make("_GlobalData");
-    state::Server::SetAssetBundleUrl(server_->Url());
-    const auto lists = AssetBundleManager::Inst()->FindChanges(Extent::WholeGame);
+    state::Server::SetDownloadsUrl(server_->Url());
+    const auto lists = TheAssetBundles()->FindChanges(Extent::WholeGame);
     StepUntil([&] { return lists.IsThere(); });
   }
   ~CafeScreenTest() override {
-    World::Inst().EndAll();
+    TheWorld().EndAll();
     for (const Touch& touch : TheInput().touches()) TheInput().Feed(touch.finger, Touch::Phase::Ended, {});
     app->Step();
   }
 
-  static state::FurnitureInfo& Furniture() { return *state::GameDataInfo::Inst().cafe_info->furniture; }
+  static state::Furnishings& Furniture() { return *state::ThePlayer().cafe->furniture; }
   // Adds a piece of furniture to the player's café. Call it before Show.
   static uint32_t Add(uint64_t kind, state::Point square,
                       state::Direction direction = state::Direction::Bottom) {
-    state::FurniturePieces& placed = Furniture().furniture_layout;
+    state::FurniturePieces& placed = Furniture().pieces;
     const auto id = static_cast<uint32_t>(placed.size()) + 1;
-    placed.push_back(std::make_shared<state::FurniturePiece>(id, kind, square,
-                                                             state::CafeDefine::Location::Cafe, direction));
+    placed.push_back(
+        std::make_shared<state::FurniturePiece>(id, kind, square, state::FurnitureSource::Stock, direction));
     return id;
   }
 
   // Shows the café and waits until all its pictures are loaded.
-  UICafeMapController& Show() {
-    map = InstantiateAs<UICafeMapController>("cafe_map/Map");
+  CafeMap& Show() {
+    map = InstantiateAs<CafeMap>("cafe_map/CafeMap");
     const RoutineHandle showing = map->Start(map->Show());
-    StepUntil([&] { return !showing.IsRunning() && !AssetBundleManager::Inst()->IsLoading(); });
+    StepUntil([&] { return !showing.IsRunning() && !TheAssetBundles()->IsLoading(); });
     app->Step();
     return *map;
   }
@@ -82,12 +82,12 @@ class CafeScreenTest : public state::ThingsTest {
     TheInput().Feed(finger, phase, Eye().ToPixel(place));
     app->Step();
   }
-  View Eye() const { return map->CameraController().Get<Camera>()->view(); }
+  View Eye() const { return map->Camera().Get<Camera>()->view(); }
   // Saves a picture for people to look at: build/tests/test-game/pictures/NAME.png.
   static void Picture(const std::string& name) { app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png"); }
 
   static inline std::unique_ptr<App> app;
-  Ref<UICafeMapController> map;
+  Ref<CafeMap> map;
 
  private:
   static inline std::unique_ptr<server::Server> server_;

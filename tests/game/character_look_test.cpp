@@ -1,19 +1,19 @@
 // The appearance of people in the café and in pictures.
 
-#include "game/figures/part_animation_manager.h"
-#include "game/figures/ui_part_animation_texture.h"
+#include "game/figures/character_figure.h"
+#include "game/figures/portrait.h"
 #include "tests/game/cafe_screen_test.h"
 
 namespace game {
 namespace {
 
-using namespace CharacterAvatarInfo;
-using enum PartAnimationDefine::CharacterAngle;
+using namespace FigureBundles;
+using enum CharacterActions::CharacterAngle;
 
 constexpr CharacterLook::Parts::value_type kSkin{1, 10'000'003}, kClothes{6, 60'000'001};
 
 TEST(CharacterAvatarInfoTest, NamesBundles) {
-  using state::CafeDefine::CustomerType;
+  using state::CustomerType;
   const std::pair<std::string, std::string> cases[] = {
       {GetBaseAssetName(CharacterLook::Clerk(5), Right), "clerk/front/base/nude_clerk0000005_front"},
       {GetBaseAssetName(CharacterLook::Npc(1), Up), "npc/rear/base/nude_npc0000001_rear"},
@@ -33,14 +33,14 @@ class CharacterLookTest : public CafeScreenTest {
 
   template <typename T>
   static T& Add() {
-    return Object::Make("", World::Inst().Find("stage")).Add<T>();
+    return Object::Make("", TheWorld().Find("stage")).Add<T>();
   }
-  static PartAnimationManager& AddFigure() {
+  static CharacterFigure& AddFigure() {
     Figure& figure = Add<Figure>();
-    return figure.object().Add<PartAnimationManager>();
+    return figure.object().Add<CharacterFigure>();
   }
   void Await(WaitFor wait, int count = 1) {
-    World::Inst().Find("stage")->GetOrAdd<TouchArea>().Start([this, wait, count]() mutable -> Routine {
+    TheWorld().Find("stage")->GetOrAdd<TouchArea>().Start([this, wait, count]() mutable -> Routine {
       co_await wait;
       ends += count;
     });
@@ -59,7 +59,7 @@ class CharacterLookTest : public CafeScreenTest {
 };
 
 TEST_F(CharacterLookTest, LoadingAlwaysEnds) {
-  PartAnimationManager& figure = AddFigure();
+  CharacterFigure& figure = AddFigure();
   Await(figure.Init(CharacterLook::Clerk(100)), 100);  // replaced by the next call
   Await(figure.Init(CharacterLook::Clerk(200)));
   Await(AddFigure().Init(CharacterLook::Clerk(987654)));  // has no pictures
@@ -69,16 +69,16 @@ TEST_F(CharacterLookTest, LoadingAlwaysEnds) {
 }
 
 TEST_F(CharacterLookTest, FacesAreDrawnWhoeverWaits) {
-  UIPartAnimationTexture& nobody = Add<UIPartAnimationTexture>();
-  UIPartAnimationTexture& hidden = Add<UIPartAnimationTexture>();
-  UIPartAnimationTexture& gone = Add<UIPartAnimationTexture>();
-  for (UIPartAnimationTexture* face : {&nobody, &hidden, &gone}) face->SetSize({80, 80});
+  Portrait& nobody = Add<Portrait>();
+  Portrait& hidden = Add<Portrait>();
+  Portrait& gone = Add<Portrait>();
+  for (Portrait* face : {&nobody, &hidden, &gone}) face->SetSize({80, 80});
   hidden.object().SetActive(false);
-  Await(nobody.CreateFaceTexture(CharacterLook::Clerk(987654)));
-  Await(gone.CreateFaceTexture(CharacterLook::Clerk(100)), 100);
+  Await(nobody.ShowFace(CharacterLook::Clerk(987654)));
+  Await(gone.ShowFace(CharacterLook::Clerk(100)), 100);
   gone.object().DestroyNow();
-  hidden.CreateTexture(CharacterLook::Clerk(100));
-  Await(hidden.CreateFaceTexture(CharacterLook::Avatar({kSkin, kClothes})));
+  hidden.ShowWhole(CharacterLook::Clerk(100));
+  Await(hidden.ShowFace(CharacterLook::Avatar({kSkin, kClothes})));
   StepUntil([&] { return ends == 2; });
   EXPECT_FALSE(nobody.picture());
   ASSERT_TRUE(hidden.picture());

@@ -10,12 +10,12 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
-#include "game/assets/ui_sprite_asset_bundle.h"
-#include "game/assets/ui_texture_asset_bundle.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/assets/bundle_sprite.h"
+#include "game/assets/bundle_texture.h"
+#include "game/sound/cue_sounds.h"
 #include "game/sound/sound_downloads.h"
 #include "server/server.h"
-#include "state/missions/item_data.h"
+#include "state/missions/reward.h"
 #include "state/reply/server.h"
 #include "state/tables/master.h"
 #include "tests/folders.h"
@@ -31,11 +31,11 @@ class ContentDeliveryTest : public testing::Test {
   ContentDeliveryTest() {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/content_delivery_test").c_str(), 1);
     Object::Make("_GlobalData");
-    state::Server::SetAssetBundleUrl(server_.Url());
+    state::Server::SetDownloadsUrl(server_.Url());
   }
   ~ContentDeliveryTest() override {
-    World::Inst().EndAll();
-    AssetBundleManager::CacheClear();
+    TheWorld().EndAll();
+    AssetBundles::CacheClear();
     SoundDownloads::Clear();
   }
   template <typename Ended>
@@ -43,7 +43,7 @@ class ContentDeliveryTest : public testing::Test {
     for (int frame = 0; frame < 5000 && !ended(); ++frame) {
       FinishWork();
       TheClock().StepBy(1 / 60.0);
-      World::Inst().RunRoutines();
+      TheWorld().RunRoutines();
     }
     ASSERT_TRUE(ended());
   }
@@ -54,26 +54,22 @@ class ContentDeliveryTest : public testing::Test {
 // How widgets load the pictures of a row of assets.csv, given its table and the beginning of its bundle.
 struct Asking {
   std::string_view table, bundle;
-  std::function<Outcome(UISpriteAssetBundle&, UITextureAssetBundle&, uint64_t id)> ask;
+  std::function<Outcome(BundleSprite&, BundleTexture&, uint64_t id)> ask;
 };
 
-auto Sprite(Outcome (UISpriteAssetBundle::*set)(uint64_t)) {
-  return [set](UISpriteAssetBundle& sprite, UITextureAssetBundle&, uint64_t id) { return (sprite.*set)(id); };
+auto Sprite(Outcome (BundleSprite::*set)(uint64_t)) {
+  return [set](BundleSprite& sprite, BundleTexture&, uint64_t id) { return (sprite.*set)(id); };
 }
-auto Picture(Outcome (UITextureAssetBundle::*load)(uint64_t)) {
-  return [load](UISpriteAssetBundle&, UITextureAssetBundle& texture, uint64_t id) {
-    return (texture.*load)(id);
-  };
+auto Picture(Outcome (BundleTexture::*load)(uint64_t)) {
+  return [load](BundleSprite&, BundleTexture& texture, uint64_t id) { return (texture.*load)(id); };
 }
 auto Item(state::Wealth kind) {
-  return [kind](UISpriteAssetBundle& sprite, UITextureAssetBundle&, uint64_t id) {
-    return sprite.SetSpriteItem(kind, id);
-  };
+  return [kind](BundleSprite& sprite, BundleTexture&, uint64_t id) { return sprite.SetSpriteItem(kind, id); };
 }
 
 TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
-  using S = UISpriteAssetBundle;
-  using T = UITextureAssetBundle;
+  using S = BundleSprite;
+  using T = BundleTexture;
   const std::vector<Asking> askings = {
       {"Vege", "at_foodp", Sprite(&S::SetSpritePiece)},
       {"Food", "", Item(state::Wealth::Foods)},
@@ -111,7 +107,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
   };
 
   // Downloads everything, like a new player.
-  AssetBundleManager& manager = *AssetBundleManager::Inst();
+  AssetBundles& manager = *TheAssetBundles();
   const auto download = [&]() -> Outcome {
     co_return co_await manager.Download(*co_await manager.FindChanges(Extent::WholeGame));
   };
@@ -165,7 +161,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
 }
 
 TEST(SoundContent, EveryCueLiesInItsSheet) {
-  using namespace CueSoundDefine;
+  using namespace SoundNames;
   std::map<std::string, std::optional<Pack>> sheets;
   std::vector<std::string> missing;
   const auto look = [&](const std::string& sheet, std::string_view cue) {
@@ -187,19 +183,19 @@ TEST(SoundContent, EveryCueLiesInItsSheet) {
       look(GetCueSheetName(id), ToFileName(id));
     }
   };
-  CueSoundManager::Inst().asset_version = 2;
+  TheCueSounds().asset_version = 2;
   look_all(Bgm::Cafe, kBgmCount);
   look_all(SeCafe::LevelUp, kSeCafeCount);
   look_all(SeCommon::ScreenShot, kSeCommonCount);
   look_all(SePuzzle::EntryStage, kSePuzzleCount);
   for (const uint64_t group : {1, 100, 200, 1000, 1500, 1800}) {
     for (int pattern = 1; pattern <= 54; ++pattern) {
-      look(CharacterVoiceManager::GetSheet(group),
-           CharacterVoiceManager::GetVoiceFileId(group, static_cast<CharacterVoiceAllPattern>(pattern)));
+      look(CharacterVoices::GetSheet(group),
+           CharacterVoices::GetVoiceFileId(group, static_cast<VoiceSituation>(pattern)));
     }
   }
   EXPECT_THAT(missing, testing::IsEmpty());
-  World::Inst().EndAll();
+  TheWorld().EndAll();
 }
 
 }  // namespace

@@ -3,25 +3,25 @@
 #include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
 #include "game/api/tray_service_api.h"
-#include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/cooking/cafe_cooking_controller.h"
+#include "game/cafe_map/cafe_map.h"
+#include "game/cooking/cafe_kitchen.h"
 #include "game/cooking/screens.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/dish_data.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/dish.h"
 #include "state/cooking/finish_offer.h"
-#include "state/cooking/food_info.h"
+#include "state/cooking/food_stock.h"
 #include "state/cooking/recipe_choice.h"
-#include "state/cooking/stove_data.h"
-#include "state/player/inventory_info.h"
+#include "state/cooking/stove.h"
+#include "state/player/inventory.h"
 #include "state/story/tutorial_steps.h"
 #include "tests/game/player_at_home_test.h"
 
 namespace game {
 namespace {
 
-using Stove = std::shared_ptr<state::StoveData>;
+using Stove = std::shared_ptr<state::Stove>;
 
 constexpr std::string_view kCook = "Button_Cook", kDetail = "Button_Detail";
 constexpr Vec2 kEventTab{-22, 22}, kClose{280, 482};
@@ -32,30 +32,30 @@ constexpr uint64_t kBread = 1001, kLemonade = 1004;
 
 class CookingScreensTest : public PlayerAtHomeTest {
  protected:
-  static state::CafeInfo& Cafe() { return *state::GameDataInfo::Inst().cafe_info; }
+  static state::Cafe& Cafe() { return *state::ThePlayer().cafe; }
   static Stove FreeStove() {
-    const auto& stoves = Cafe().StoveList();
+    const auto& stoves = Cafe().Stoves();
     return *std::ranges::find_if(stoves, [](const Stove& stove) { return !stove->HasCookings(); });
   }
-  static int Flour() { return state::GameDataInfo::Inst().food_info->GetCount(1001); }
+  static int Flour() { return state::ThePlayer().foods->GetCount(1001); }
 
   template <typename What>
-  Ref<CafeDialogManager> Open(What page) {
-    const Ref<CafeDialogManager> window = game::Open(page);
+  Ref<CafeWindow> Open(What page) {
+    const Ref<CafeWindow> window = game::Open(page);
     Wait(0.7f);
     return window;
   }
   // The text of a label on the current page.
   static std::string Text(std::string_view label) {
-    return World::Inst().Find("CafeDialog(Clone)")->Find(label)->Get<Label>()->text();
+    return TheWorld().Find("CafeWindow(Clone)")->Find(label)->Get<Label>()->text();
   }
 };
 
 TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
   const uint64_t id = FreeStove()->saved_id;
-  const auto stove = [id] { return *std::ranges::find(Cafe().StoveList(), id, &state::StoveData::saved_id); };
+  const auto stove = [id] { return *std::ranges::find(Cafe().Stoves(), id, &state::Stove::saved_id); };
   const int flour = Flour();
-  const Ref<CafeDialogManager> first = Open(ShowRecipes{stove()});
+  const Ref<CafeWindow> first = Open(ShowRecipes{stove()});
   Tap(kCook);
   EXPECT_FALSE(first);
   EXPECT_LT(Flour(), flour);
@@ -65,7 +65,7 @@ TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
 
   const auto dishes = [&] {
     std::vector<std::pair<uint64_t, base::DateTime>> ends;
-    for (const auto& cooking : stove()->CookList())
+    for (const auto& cooking : stove()->Cookings())
       ends.emplace_back(cooking->dish_id, cooking->end_cook_time);
     return ends;
   };
@@ -80,7 +80,7 @@ TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
 TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
   const Stove stove = FreeStove();
   stove->saved_id = 0;
-  for (const auto& item : Cafe().furniture->furniture_layout) item->saved_id = 404;
+  for (const auto& item : Cafe().furniture->pieces) item->saved_id = 404;
   const int flour = Flour();
   Open(ShowRecipes{stove});
   Tap(kCook);
@@ -89,7 +89,7 @@ TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
 }
 
 TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
-  state::GameDataInfo::Inst().user->user_status.cafe_level = 30;
+  state::ThePlayer().user->status.cafe_level = 30;
   Open(ShowRecipes{.choice = {.dish = 1023, .order = state::RecipeChoice::Order::TimeDown}});
   const std::vector<std::string> labels = {"Label_Name", "Label_Sort", "Label_Category", "Label_Page"};
   const auto look = [&] {
@@ -102,19 +102,19 @@ TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
   EXPECT_EQ(before[1], "時間の長い順");
   EXPECT_NE(before[3], "1/4");
   Tap(kDetail);
-  EXPECT_TRUE(World::Inst().Find("CookDetail(Clone)"));
+  EXPECT_TRUE(TheWorld().Find("DishPage(Clone)"));
   Tap(kClose);
   EXPECT_EQ(look(), before);
 }
 
 TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
-  state::GameDataInfo::Inst().user->user_status.cafe_level = 1;
+  state::ThePlayer().user->status.cafe_level = 1;
   Open(ShowRecipes{});
   Tap(kEventTab);
   Tap(kThirdCell);
   EXPECT_EQ(Text("Label_Name"), "とろとろオムライス");
   Tap(kCook);
-  EXPECT_FALSE(World::Inst().Find("CafeDialog(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("CafeWindow(Clone)"));
 }
 
 TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
@@ -137,7 +137,7 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   const auto hears = Cafe().did_change_dishes.Hear([&](state::PieceId piece) { changed.push_back(piece); });
   Open(ShowStove{stove});
   Tap(kReserved);
-  EXPECT_TRUE(World::Inst().Find("StoveReservationList(Clone)"));
+  EXPECT_TRUE(TheWorld().Find("StovePage(Clone)"));
   Tap(kOnTheFire);
   Tap(kYes);
   Wait(0.5f);
@@ -154,19 +154,19 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
       Await(CookingApi::Set(stove->saved_id, kLemonade));
   };
   fill();
-  const Ref<CafeDialogManager> first = Open(ShowRecipes{});
+  const Ref<CafeWindow> first = Open(ShowRecipes{});
   Tap(kCook);  // the bread is finished
   Tap(kAgreed);
   Wait(0.5f);
   EXPECT_FALSE(first);
 
-  for (const Stove& stove : Cafe().StoveList()) {
+  for (const Stove& stove : Cafe().Stoves()) {
     if (!stove->HasFinishedDish()) continue;
-    Await(CookingApi::Discard(stove->CurrentCooking()->id));
-    stove->RemoveCook(stove->CurrentCooking()->id);
+    Await(CookingApi::Donate(stove->CurrentCooking()->id));
+    stove->RemoveCooking(stove->CurrentCooking()->id);
   }
   fill();
-  const Ref<CafeDialogManager> second = Open(ShowRecipes{});
+  const Ref<CafeWindow> second = Open(ShowRecipes{});
   Tap(kCook);
   Tap(kSure);
   Wait(0.5f);
@@ -178,9 +178,9 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
 
 TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   const auto step = std::make_shared<state::CreateDishStep>();
-  state::TutorialManager::SetStep(step);
+  state::Tutorials::SetStep(step);
   const Stove stove = Cafe().GetRecommendedStove();
-  stove->ClearCookList();
+  stove->ClearCookings();
   Open(ShowRecipes{stove});
   const std::string promised = Text("Label_Count");
   Tap(kCook);
@@ -200,11 +200,11 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   Tap(kFewer);
   Tap(kOk);
   EXPECT_EQ(served, 5) << "all of them";
-  state::TutorialManager::SetStep(nullptr);
+  state::Tutorials::SetStep(nullptr);
 }
 
 TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
-  auto& items = state::GameDataInfo::Inst().inventory->cafe_items;
+  auto& items = state::ThePlayer().inventory->cafe_items;
   const auto* lid = state::master::First(&wire::ItemCafe::_cafe_effectable_type, 0);  // 30 minutes
   items = {{*lid, 2}};
   EXPECT_EQ(state::FinishOffer::For(state::Minutes(75)).item, nullptr);
@@ -217,26 +217,25 @@ TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
 class StockScreenTest : public CookingScreensTest {
  protected:
   StockScreenTest() {
-    auto& map = *InstantiateAs<UICafeMapController>("cafe_map/Map");
+    auto& map = *InstantiateAs<CafeMap>("cafe_map/CafeMap");
     const RoutineHandle showing = map.Start(map.Show());
     StepUntil([&] { return !showing.IsRunning(); });
-    cooking = Object::Make("Cooking").Add<CafeCookingController>();
+    cooking = Object::Make("Cooking").Add<CafeKitchen>();
     cooking->Init(map);
     // Empty all counters.
-    for (const auto& counter : Counters()) Await(TrayServiceApi::Discard(counter->saved_id));
+    for (const auto& counter : Counters()) Await(TrayServiceApi::Donate(counter->saved_id));
   }
   static state::FurniturePieces Counters() {
-    state::FurniturePieces counters = Cafe().furniture->furniture_layout;
-    std::erase_if(counters, [](const auto& item) {
-      return item->category != state::CafeDefine::FurnitureCategory::CateringTable;
-    });
+    state::FurniturePieces counters = Cafe().furniture->pieces;
+    std::erase_if(counters,
+                  [](const auto& item) { return item->category != state::FurnitureCategory::CateringTable; });
     return counters;
   }
   static std::string Capacity() {
-    return World::Inst().Find("DishStock(Clone)")->Find("Label_Capacity")->Get<Label>()->text();
+    return TheWorld().Find("StockWindow(Clone)")->Find("Label_Capacity")->Get<Label>()->text();
   }
 
-  Ref<CafeCookingController> cooking;
+  Ref<CafeKitchen> cooking;
 };
 
 constexpr Vec2 kFirstInStock{-197, 234}, kDonate{-137, -48};
@@ -246,7 +245,7 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   const auto dish = Cafe().dishes->GetStockItems().front();
   const int stocked = dish->StockCount();
   const auto counter = Counters().back();
-  cooking->AddDish(counter);
+  cooking->TapTray(counter);
   Wait(0.7f);
   Tap(kFirstInStock);
   Tap(kFewer);  // it starts with all of them
@@ -257,17 +256,17 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   Wait(0.5f);
   EXPECT_EQ(dish->CountOnTray(counter->piece_id), stocked - 1);
   EXPECT_EQ(dish->StockCount(), 1);
-  EXPECT_FALSE(World::Inst().Find("DishStock(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("StockWindow(Clone)"));
 }
 
 TEST_F(StockScreenTest, ADishFromTheStoveIsGivenAwayAfterAQuestion) {
-  const auto& stoves = Cafe().StoveList();
-  const Stove stove = *std::ranges::find_if(stoves, &state::StoveData::HasFinishedDish);
+  const auto& stoves = Cafe().Stoves();
+  const Stove stove = *std::ranges::find_if(stoves, &state::Stove::HasFinishedDish);
   for (const std::string_view answer : {"Button_No", "Button_Yes"}) {
     EXPECT_TRUE(stove->HasFinishedDish());
-    cooking->AddCooking(*Cafe().furniture->GetPiece(stove->saved_id));
+    cooking->TapStove(*Cafe().furniture->GetPiece(stove->saved_id));
     Wait(0.7f);
-    Tap("Button_Revocation");
+    Tap("Button_Donate");
     Wait(0.5f);
     Tap(answer);
   }
@@ -280,7 +279,7 @@ TEST_F(StockScreenTest, ACounterIsClearedAfterAQuestion) {
   Await(TrayServiceApi::SetFromStock(counter->saved_id, dish->DishId(), 3));
   for (const std::string_view answer : {"Button_No", "Button_Yes"}) {
     EXPECT_EQ(dish->CountOnTray(counter->piece_id), 3);
-    cooking->AddDish(counter);
+    cooking->TapTray(counter);
     Wait(0.7f);
     Tap("Button_Delete");
     Wait(0.5f);
@@ -290,7 +289,7 @@ TEST_F(StockScreenTest, ACounterIsClearedAfterAQuestion) {
 }
 
 TEST_F(StockScreenTest, MoreRoomIsPaidWithTheLastHundredJewels) {
-  auto& status = state::GameDataInfo::Inst().user->user_status;
+  auto& status = state::ThePlayer().user->status;
   status.free_gem = 100;
   status.purchased_gem = 0;
   game::Open(ShowStock{});
@@ -299,7 +298,7 @@ TEST_F(StockScreenTest, MoreRoomIsPaidWithTheLastHundredJewels) {
   Wait(0.5f);
   Tap("Button_Yes");
   Wait(0.5f);
-  EXPECT_EQ(state::CafeDishInfo::StockCapacityCurrent(), 25);
+  EXPECT_EQ(state::CafeDishes::StockCapacityCurrent(), 25);
 }
 
 TEST_F(StockScreenTest, ADishThatWasGivenAwayIsGoneForGood) {

@@ -9,14 +9,14 @@
 #include "game/api/cooking_api.h"
 #include "game/api/tray_service_api.h"
 #include "server/server.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/cafe_tray_service.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/dish_data.h"
-#include "state/cooking/stove_data.h"
-#include "state/player/player_profile.h"
-#include "state/player/user_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/cafe_trays.h"
+#include "state/cafe/furnishings.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/dish.h"
+#include "state/cooking/stove.h"
+#include "state/player/saved_login.h"
+#include "state/player/user.h"
 #include "state/reply/reply_dispatch.h"
 #include "state/reply/server.h"
 #include "tests/folders.h"
@@ -32,9 +32,9 @@ class DayInTheLifeTest : public state::ThingsTest {
  protected:
   DayInTheLifeTest() {
     state::ReadTables();
-    state::PlayerProfile::ClearAll();
+    state::SavedLogin::ClearAll();
     state::Server::SetLocalUrl(server_.Url());
-    NetManager::Inst().surroundings = {
+    TheServerLine().surroundings = {
         .sign = [this](wire::RequestBase& common) { common._user_id = player_.user->user_id; },
         .apply_reply = state::ApplyReply,
         .tell = [](std::string message) -> Outcome {
@@ -43,7 +43,7 @@ class DayInTheLifeTest : public state::ThingsTest {
         },
     };
   }
-  ~DayInTheLifeTest() override { World::Inst().EndAll(); }
+  ~DayInTheLifeTest() override { TheWorld().EndAll(); }
 
   // Runs the game until the server has answered, without letting time pass.
   template <typename Result>
@@ -58,32 +58,32 @@ class DayInTheLifeTest : public state::ThingsTest {
 
   // A new day begins at five in the morning and needs a new login.
   void LogIn() {
-    NetManager::Inst().Reset();
+    TheServerLine().Reset();
     const uint64_t id =
-        state::PlayerProfile::account_id.empty() ? 0 : std::stoull(state::PlayerProfile::account_id);
-    Await(AccountApi::Login(state::PlayerProfile::account_token, id));
+        state::SavedLogin::account_id.empty() ? 0 : std::stoull(state::SavedLogin::account_id);
+    Await(AccountApi::Login(state::SavedLogin::account_token, id));
   }
 
   // Puts the finished dishes of a stove on a free counter, or into the stock if there is none.
-  void TakeOff(state::StoveData& stove) {
+  void TakeOff(state::Stove& stove) {
     const auto cooking = stove.CurrentCooking();
-    const auto counter = std::ranges::find_if(cafe_.furniture->furniture_layout, [&](const auto& item) {
-      return item->category == state::CafeDefine::FurnitureCategory::CateringTable &&
+    const auto counter = std::ranges::find_if(cafe_.furniture->pieces, [&](const auto& item) {
+      return item->category == state::FurnitureCategory::CateringTable &&
              cafe_.dishes->GetTrayItemsOf(item->piece_id).empty();
     });
-    const bool is_full = counter == cafe_.furniture->furniture_layout.end();
+    const bool is_full = counter == cafe_.furniture->pieces.end();
     EXPECT_TRUE(
         Await(is_full ? CookingApi::Get(cooking->id)
                       : TrayServiceApi::SetFromCooking((*counter)->saved_id, cooking->id, cooking->count)));
-    stove.RemoveCook(cooking->id);
+    stove.RemoveCooking(cooking->id);
   }
 
   // A summary of what the player sees.
   std::string Picture() const {
-    const auto& status = player_.user->user_status;
+    const auto& status = player_.user->status;
     std::string picture = fmt::format("level {}, {} coins", status.cafe_level, status.coin);
-    for (const auto& dish : cafe_.dishes->DishList()) {
-      picture += fmt::format("; {}: {} in stock, {} on trays", dish->data.dish_name, dish->StockCount(),
+    for (const auto& dish : cafe_.dishes->All()) {
+      picture += fmt::format("; {}: {} in stock, {} on trays", dish->recipe.dish_name, dish->StockCount(),
                              dish->TrayCount());
     }
     return picture;
@@ -92,8 +92,8 @@ class DayInTheLifeTest : public state::ThingsTest {
   server::Server server_{{.content = std::filesystem::path(SOURCE_DIR) / "content",
                           .adjust = server::StartWithFullPantry,
                           .now = [] { return engine::TheClock().WallClock(); }}};
-  state::GameDataInfo& player_ = state::GameDataInfo::Inst();
-  state::CafeInfo& cafe_ = *player_.cafe_info;
+  state::Player& player_ = state::ThePlayer();
+  state::Cafe& cafe_ = *player_.cafe;
 };
 
 TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
@@ -101,17 +101,17 @@ TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
   Await(CafeApi::Get());
   Await(CafeApi::Load());
   Await(TrayServiceApi::GetList());
-  const int64_t coins_at_start = player_.user->user_status.coin;
+  const int64_t coins_at_start = player_.user->status.coin;
 
   for (uint64_t hour = 0; hour < 24; ++hour) {
-    for (const auto& stove : cafe_.StoveList()) {
+    for (const auto& stove : cafe_.Stoves()) {
       if (stove->HasFinishedDish()) TakeOff(*stove);
       if (stove->IsCooking()) continue;
       Await(CookingApi::Set(stove->saved_id, 1001 + hour % 3));
     }
     for (int second = 0; second < 3600; ++second) {
       Pass(base::Span::WholeSeconds(1));
-      cafe_.tray_service->EatFromTrays();
+      cafe_.trays->EatFromTrays();
     }
 
     const std::string expected = Picture();
@@ -120,7 +120,7 @@ TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
     Await(TrayServiceApi::GetList());
     EXPECT_EQ(Picture(), expected) << "after hour " << hour;
   }
-  EXPECT_GT(player_.user->user_status.coin, coins_at_start + 500);
+  EXPECT_GT(player_.user->status.coin, coins_at_start + 500);
 }
 
 }  // namespace

@@ -12,19 +12,19 @@
 #include "engine/net/http.h"
 #include "engine/object/world.h"
 #include "game/characters/cafe_avatar.h"
-#include "game/frame/app_manager.h"
+#include "game/frame/the_game.h"
 #include "game/startup/screens.h"
 #include "game/tours.h"
 #include "server/server.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/player_profile.h"
-#include "state/player/user_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/player/player.h"
+#include "state/player/saved_login.h"
+#include "state/player/user.h"
 #include "state/reply/server.h"
-#include "state/story/adventure_info.h"
-#include "state/story/tutorial_info.h"
-#include "state/story/tutorial_manager.h"
+#include "state/story/adventures.h"
+#include "state/story/tutorial_progress.h"
+#include "state/story/tutorials.h"
 #include "tests/folders.h"
 #include "tests/scripted_server.h"
 
@@ -38,12 +38,12 @@ class FirstStepsTest : public testing::Test {
   FirstStepsTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
     state::Server::SetLocalUrl(line_.Url());
-    state::PlayerProfile::ClearAll();
-    AppManager::CacheClear();
-    state::GameDataInfo::Inst().Reset();
+    state::SavedLogin::ClearAll();
+    TheGame::CacheClear();
+    state::ThePlayer().Reset();
     OpenFirst(ShowTitle{});
   }
-  ~FirstStepsTest() override { World::Inst().EndAll(); }
+  ~FirstStepsTest() override { TheWorld().EndAll(); }
 
   // See engine/app/rehearsal.h.
   void Play(std::string_view script) {
@@ -90,15 +90,15 @@ tap Button_Start
 perhaps Button_Yes
 until Field past Item(Clone) TouchPanel
 )");
-  state::PlayerProfile::Load(engine::HttpConnection().Get(state::Server::Url() + "id").bytes);
-  EXPECT_NE(state::PlayerProfile::last_revision, "") << "by which only new tables are downloaded";
-  AppManager::Reboot();
+  state::SavedLogin::Load(engine::HttpConnection().Get(state::Server::Url() + "id").bytes);
+  EXPECT_NE(state::SavedLogin::last_revision, "") << "by which only new tables are downloaded";
+  TheGame::Reboot();
   Play(tours::kStart);
-  const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
+  const state::User::Status& player = state::ThePlayer().user->status;
   EXPECT_EQ(player.user_name, "ことり");
   EXPECT_EQ(player.coin, 3015);
   EXPECT_EQ(player.cafe_exp, 5);
-  EXPECT_FALSE(state::TutorialManager::IsRunning());
+  EXPECT_FALSE(state::Tutorials::IsRunning());
 
   // The first puzzle has a tutorial. The player switches to another program, gives up and starts again.
   Play(R"(
@@ -107,13 +107,13 @@ wait 2
 tap Button_Food past Button_Close Button_No
 wait 1
 tap Button_Yes past TouchPanel
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 wait 0.5
 tap Button_Field2
 wait 1.5
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 wait 0.5
-tap StageButton(Clone)
+tap StageSign(Clone)
 wait 1.5
 tap Button_Start past TouchPanel
 tap Button_Next past TouchPanel
@@ -138,20 +138,20 @@ tap Button_End
 wait 4
 tap Button_Field2
 wait 1.5
-tap StageButton(Clone)
+tap StageSign(Clone)
 wait 1
 tap Button_Start
 wait 12
 tap Button_Pause
 )");
-  EXPECT_TRUE(state::GameDataInfo::Inst().adventure->IsRead(1)) << "whoever skips the first story was asked";
+  EXPECT_TRUE(state::ThePlayer().adventures->IsRead(1)) << "whoever skips the first story was asked";
 }
 
 // The player waits before retrying, and must continue at the same point.
 TEST_F(FirstStepsTest, NothingHappensTwiceOnABadLine) {
   const std::string to_puzzle =
       "until TouchPanel past Touch_Stamp Button_No Button_Close Button_Food\n"
-      "until DialogYesNo(Clone) past TouchPanel\ntap Button_NoPlain\n";
+      "until YesNoWindow(Clone) past TouchPanel\ntap Button_NoPlain\n";
   const auto lose = [this](const char* request, const std::string& way_to_it) {
     SCOPED_TRACE(request);
     troubled_ = request;
@@ -159,7 +159,7 @@ TEST_F(FirstStepsTest, NothingHappensTwiceOnABadLine) {
     Play(way_to_it);
     for (const Trouble next : {Trouble::AnswerLost, Trouble::None}) {
       Play("wait 3\ntap 0,-300");
-      Object* question = World::Inst().Find("DialogYesNo(Clone)");
+      Object* question = TheWorld().Find("YesNoWindow(Clone)");
       ASSERT_TRUE(question);
       EXPECT_THAT(question->Find("Label_Message")->Get<engine::Label>()->text(), HasSubstr("再度通信"));
       trouble_ = next;
@@ -179,21 +179,21 @@ tap Button_Enter
 tap Button_Yes
 )");
   lose("tutorial/next_avatar", R"(
-until RectTarget(Clone) past TouchPanel WaitTouch(Clone)
+until TargetMark(Clone) past TouchPanel TapSheet(Clone)
 tap Button_Parts
 wait 1
-tap ButtonSave past WaitTouch(Clone)
+tap ButtonSave past TapSheet(Clone)
 tap Button_Yes
 )");
   // Touching the avatar now would open another screen and interrupt the first steps for good.
-  Play("until DialogYesNo(Clone) past TouchPanel");
-  World::Inst().FindComponent<CafeAvatar>()->Get<CafeCharacterBase>()->OnTouchCharacter();
+  Play("until YesNoWindow(Clone) past TouchPanel");
+  TheWorld().FindComponent<CafeAvatar>()->Get<CafeCharacter>()->OnTap();
   Play("wait 1");
-  EXPECT_FALSE(World::Inst().Find("AvatarModifyConfirm(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("ClothesYesNoWindow(Clone)"));
   lose("tutorial/first_gacha", R"(
-until DialogYesNo(Clone) past TouchPanel
+until YesNoWindow(Clone) past TouchPanel
 tap Button_NoPlain
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 tap Button_Shop
 wait 2
 tap Button_Play past TouchPanel
@@ -204,9 +204,9 @@ tap 0,-100
 wait 4
 tap Button_Close past Button_No GachaReveal(Clone)
 wait 1
-until RectTarget(Clone) past TouchPanel
+until TargetMark(Clone) past TouchPanel
 tap Button_Cafe
-until DialogYesNo(Clone) past TouchPanel
+until YesNoWindow(Clone) past TouchPanel
 tap Button_NoPlain
 tap Button_Next past TouchPanel
 wait 1
@@ -215,10 +215,10 @@ wait 1
 tap Button_Yes
 until Touch_Stamp
 )");
-  const state::GameDataInfo& player = state::GameDataInfo::Inst();
-  EXPECT_EQ(player.user->user_status.user_name, "ことり");
-  EXPECT_EQ(player.user->user_status.coin, 3015);
-  EXPECT_EQ(player.cafe_info->cards->Cards().size(), 1u);
+  const state::Player& player = state::ThePlayer();
+  EXPECT_EQ(player.user->status.user_name, "ことり");
+  EXPECT_EQ(player.user->status.coin, 3015);
+  EXPECT_EQ(player.cafe->cards->Cards().size(), 1u);
 
   // A refusal leads to the title, and the tutorial starts again.
   troubled_ = "tutorial/achieve";
@@ -228,7 +228,7 @@ until Touch_Stamp
   Play("tap 0,0\ntap Button_Start");
   lose("tutorial/achieve", to_puzzle);
   EXPECT_TRUE(player.tutorial->IsAchieved(state::AchievedTutorial::FoodAndPuzzle));
-  EXPECT_FALSE(state::TutorialManager::IsRunning());
+  EXPECT_FALSE(state::Tutorials::IsRunning());
   Play("tap Button_Cafe\nuntil Cafe");
 }
 

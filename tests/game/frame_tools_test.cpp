@@ -3,11 +3,11 @@
 #include "engine/draw/camera.h"
 #include "engine/phone/recorder.h"
 #include "game/assets/lru_cache.h"
-#include "game/frame/app_manager.h"
-#include "game/frame/ui_fade_control.h"
-#include "game/net/analytics_controller.h"
-#include "game/net/net_manager.h"
-#include "game/uikit/dialogs/counting_lock.h"
+#include "game/frame/plain_fade.h"
+#include "game/frame/the_game.h"
+#include "game/net/analytics.h"
+#include "game/net/server_line.h"
+#include "game/uikit/windows/counting_lock.h"
 #include "state/common/countdown.h"
 #include "state/common/japan_time.h"
 #include "state/common/timer.h"
@@ -66,7 +66,7 @@ TEST(Countdown, LosesNoDay) {
 
 class FrameToolsTest : public state::ThingsTest {
  protected:
-  ~FrameToolsTest() override { World::Inst().EndAll(); }
+  ~FrameToolsTest() override { TheWorld().EndAll(); }
 };
 
 TEST_F(FrameToolsTest, TimersFireOnceForEachSet) {
@@ -91,11 +91,11 @@ TEST_F(FrameToolsTest, TimersFireOnceForEachSet) {
 }
 
 TEST_F(FrameToolsTest, AFadeRunsToItsEndBeforeAnother) {
-  const Ref<UIFadeControl> fade = UIFadeControl::Create();
+  const Ref<PlainFade> fade = PlainFade::Create();
   const auto alpha = [&] { return fade->object().GetBelow<engine::Texture>()->colour().a; };
   std::vector<float> story;
-  fade->FadeInOut([&] { story.push_back(alpha()); }, 0.2f, [&] { story.push_back(alpha()); });
-  fade->FadeIn(0.1f, [&] { story.push_back(2); });
+  fade->DarkenAndUncover([&] { story.push_back(alpha()); }, 0.2f, [&] { story.push_back(alpha()); });
+  fade->Darken(0.1f, [&] { story.push_back(2); });
   Frames(30);
   EXPECT_THAT(story, ElementsAre(1, 0));
   EXPECT_FALSE(fade->IsFading());
@@ -103,11 +103,11 @@ TEST_F(FrameToolsTest, AFadeRunsToItsEndBeforeAnother) {
 
 TEST_F(FrameToolsTest, SomeLevelsAndAllPurchasesAreCounted) {
   RecordedEvents().clear();
-  for (const int level : {9, 11, 15}) AnalyticsController::SendTrackEventLevel(level);
-  AnalyticsController::SendTrackEventTutorial(9);
+  for (const int level : {9, 11, 15}) Analytics::SendTrackEventLevel(level);
+  Analytics::SendTrackEventTutorial(9);
   state::master::Set<wire::PurchaseProduct>(
-      {{._platform_type = NetManager::kPlatform, ._product_short_token = "gems_s"}});
-  AnalyticsController::SendPurchase("cafe.gems_s", 120, "JPY");
+      {{._platform_type = ServerLine::kPlatform, ._product_short_token = "gems_s"}});
+  Analytics::SendPurchase("cafe.gems_s", 120, "JPY");
   EXPECT_THAT(RecordedEvents(), ElementsAre("analytics 3000_レベル Lv9 9", "analytics 3000_レベル Lv15 15",
                                             "analytics CoinPack_0080_0120 JPY 120"));
 }

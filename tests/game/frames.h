@@ -12,11 +12,11 @@ inline void Frames(int count = 30) {
   for (int i = 0; i < count; ++i) {
     engine::FinishWork();
     engine::TheClock().StepBy(1 / 60.0);
-    World::Inst().RunStarts();
-    World::Inst().RunFrame(engine::TheClock().Delta());
-    World::Inst().RunRoutines();
-    World::Inst().RunAfterFrame(engine::TheClock().Delta());
-    World::Inst().RunEndOfFrame();
+    TheWorld().RunStarts();
+    TheWorld().RunFrame(engine::TheClock().Delta());
+    TheWorld().RunRoutines();
+    TheWorld().RunAfterFrame(engine::TheClock().Delta());
+    TheWorld().RunEndOfFrame();
   }
 }
 

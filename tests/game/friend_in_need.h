@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Adds a friend whose special guest wants more than the friend can cook alone.
+// Adds a friend whose special customer wants more than the friend can cook alone.
 inline void AddFriendInNeed(server::Player& player, uint64_t id) {
   server::Player& other = server::OpenOther(player, id);
   player.friends.Add({._friend_user_id = id});

@@ -1,7 +1,8 @@
 // Gachas: questions, payments and prizes.
 
-#include "game/gacha/gacha_banner_view.h"
-#include "state/gacha/gacha_info.h"
+#include "state/gacha/gacha.h"
+
+#include "game/gacha/gacha_banner.h"
 #include "tests/game/cafe_scene_test.h"
 
 namespace game {
@@ -11,7 +12,7 @@ class GachaSceneTest : public CafeSceneTest {
  protected:
   GachaSceneTest() { Play("tap Button_Shop\nuntil Tab_Rare\nwait 1\ntap Tab_Rare\nwait 0.5"); }
 
-  static int64_t Gems() { return state::GameDataInfo::Inst().user->user_status.Gem(); }
+  static int64_t Gems() { return state::ThePlayer().user->status.Gem(); }
 };
 
 TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards) {
@@ -24,17 +25,17 @@ TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards
 
   Play("tap Sprite_Draw10\ntap Button_Yes\nuntil Dome_Tap\nwait 0.5\npress back\nwait 0.5");
   EXPECT_EQ(Gems(), gems - 900);
-  EXPECT_FALSE(World::Inst().Find("DialogYesNo(Clone)"));  // there is no question whether to quit
-  Play("tap 0,-100\nuntil Skip\nwait 3\ntap Skip\nuntil GachaResult(Clone)\nwait 1");
-  EXPECT_EQ(World::Inst().Find("Prizes")->children().size(), 10u);
+  EXPECT_FALSE(TheWorld().Find("YesNoWindow(Clone)"));  // there is no question whether to quit
+  Play("tap 0,-100\nuntil Skip\nwait 3\ntap Skip\nuntil GachaPrizesWindow(Clone)\nwait 1");
+  EXPECT_EQ(TheWorld().Find("Prizes")->children().size(), 10u);
   Play("tap Button_Close\nwait 1\ntap Sprite_Draw10\nwait 1");  // not enough gems
   EXPECT_THAT(TextOf("Label_Message"), testing::HasSubstr("足りません"));
-  Play("tap Button_No\nwait 1\ntap Button_Detail\nuntil GachaDetail(Clone)\nwait 1\npress back\nwait 1");
-  EXPECT_FALSE(World::Inst().Find("GachaDetail(Clone)"));
+  Play("tap Button_No\nwait 1\ntap Button_Detail\nuntil GachaOddsWindow(Clone)\nwait 1\npress back\nwait 1");
+  EXPECT_FALSE(TheWorld().Find("GachaOddsWindow(Clone)"));
 }
 
 TEST_F(GachaSceneTest, TheListIsDraggedByItsGroundToo) {
-  const auto height = [] { return (World::Inst().Find("Banners")->ToWorld() * Vec3()).y; };
+  const auto height = [] { return (TheWorld().Find("Banners")->ToWorld() * Vec3()).y; };
   Play("tap Tab_Ticket\nwait 0.5");
   const float before = height();
   Play(
@@ -44,8 +45,8 @@ TEST_F(GachaSceneTest, TheListIsDraggedByItsGroundToo) {
 }
 
 TEST_F(GachaSceneTest, TheLitButtonLeadsOnToTheJewels) {
-  Play("tap Button_Shop\nwait 1\ntap Button_GemShop\nuntil PurchaseShop(Clone)");
-  EXPECT_FALSE(World::Inst().Find("SubMenuShop(Clone)"));
+  Play("tap Button_Shop\nwait 1\ntap Button_GemShop\nuntil GemShopWindow(Clone)");
+  EXPECT_FALSE(TheWorld().Find("ShopMenu(Clone)"));
 }
 
 TEST_F(GachaSceneTest, APrizeIsNewOnlyOnce) {
@@ -65,19 +66,19 @@ struct LastMinuteOfTheWinterFestival {
 };
 class FestiveGachaTest : LastMinuteOfTheWinterFestival, public CafeSceneTest {
  protected:
-  static auto Banners() { return World::Inst().FindComponents<GachaBannerView>(); }
+  static auto Banners() { return TheWorld().FindComponents<GachaBanner>(); }
 };
 
 TEST_F(FestiveGachaTest, AFestivalMayEndWhileThePlayerThinksAboutIt) {
   Play("tap Button_Shop\nuntil Sprite_Draw1\nwait 1");
   const size_t count = Banners().size();
   EXPECT_EQ(PartOf<Label>(Banners().back()->object(), "Label_Note").text(), "開催期間 01/07 23:59まで");
-  Banners().back()->OnClickBuy(0);
+  Banners().back()->OnBuy(0);
   Play("until Button_Yes\nwait 0.6");
   Pass(base::Span::WholeSeconds(600));
-  const int64_t gems = state::GameDataInfo::Inst().user->user_status.Gem();
-  Play("tap Button_Yes\nuntil DialogYes(Clone)\nwait 0.6\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.Gem(), gems);
+  const int64_t gems = state::ThePlayer().user->status.Gem();
+  Play("tap Button_Yes\nuntil OkWindow(Clone)\nwait 0.6\ntap Button_Yes\nwait 1");
+  EXPECT_EQ(state::ThePlayer().user->status.Gem(), gems);
   EXPECT_EQ(Banners().size(), count - 1);
   Play(
       "tap Sprite_Draw1\ntap Button_No\nwait 0.5\ntap Tab_Rare\nwait 0.5\ntap Button_Detail\nwait 1\npress "

@@ -4,9 +4,9 @@
 #include "base/content.h"
 #include "engine/draw/atlas.h"
 #include "engine/ui/touch_area.h"
-#include "game/uikit/input_manager.h"
-#include "state/player/game_data_info.h"
-#include "state/story/tutorial_info.h"
+#include "game/uikit/all_buttons.h"
+#include "state/player/player.h"
+#include "state/story/tutorial_progress.h"
 #include "tests/engine/touching.h"
 
 namespace game {
@@ -18,13 +18,13 @@ class KitTest : public engine::TouchingTest {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
   }
   KitTest() {
-    state::GameDataInfo::Inst().Reset();
-    state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
+    state::ThePlayer().Reset();
+    state::ThePlayer().tutorial->is_first_tutorial_finished = true;
   }
 
   // Taps the middle of the object with this name.
   static void TapOn(std::string_view name, Object* within = nullptr) {
-    Object* object = within ? within->Find(name) : World::Inst().Find(name);
+    Object* object = within ? within->Find(name) : TheWorld().Find(name);
     ASSERT_TRUE(object) << name;
     const auto* area = object->GetAbove<engine::TouchArea>();
     ASSERT_TRUE(area) << name;

@@ -1,19 +1,20 @@
 // Editing the café's layout with fingers and the game's own server.
 
+#include "game/layout_edit/layout_edit.h"
+
 #include <fmt/format.h>
 
 #include "engine/ui/layouts.h"
-#include "game/cafe_map/cafe_camera_controller.h"
+#include "game/cafe_map/cafe_camera.h"
 #include "game/cafe_map/cafe_fairy.h"
-#include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
-#include "game/uikit/dialogs/ui_dialog_view_base.h"
+#include "game/cafe_map/cafe_map.h"
+#include "game/uikit/windows/window_panel.h"
 #include "server/api.h"
 #include "server/rules/wealth.h"
 #include "server/store/refusal.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/cafe_map_info.h"
-#include "state/cafe/furniture_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/floor_plan.h"
+#include "state/cafe/furnishings.h"
 #include "state/common/random.h"
 #include "state/story/tutorial_steps.h"
 #include "tests/game/player_at_home_test.h"
@@ -23,7 +24,7 @@
 namespace game {
 namespace {
 
-using state::CafeDefine::FurnitureCategory;
+using state::FurnitureCategory;
 using Phase = Touch::Phase;
 
 constexpr Vec2 kRise{0, state::CafeMapGeometry::kSquareHeight};
@@ -43,7 +44,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     server::StartEarly(api);
     const auto save = [others = api.requests()](server::Player& player, const wire::RequestCafeSave& layout) {
       saves.push_back(layout);
-      server::RefuseIf(is_refused, wire::ResponseCodeDefine::ResponseCode::BaseTooManyRequest);
+      server::RefuseIf(is_refused, wire::ResponseCode::BaseTooManyRequest);
       const wire::Type& type = wire::TypeOf<wire::RequestCafeSave>();
       return *others.Answer(player, type, &layout, nullptr).As<wire::ResponseCafeSave>();
     };
@@ -56,26 +57,26 @@ class LayoutEditTest : public PlayerAtHomeTest {
     wire::User& user = player.user.Change();
     user._lv = 12;
     user._coin = wealth;
-    server::Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), kSurplus, 3);
+    server::Give(player, static_cast<int32_t>(wire::Wealth::Furnitures), kSurplus, 3);
     return {player.user.Share()};
   }
   static int64_t PiecesIn(const std::string& list) { return std::ranges::count(list, '{'); }
 
   void Open() {
     Await(CafeApi::GetShop());
-    map = InstantiateAs<UICafeMapController>("cafe_map/Map");
+    map = InstantiateAs<CafeMap>("cafe_map/CafeMap");
     const RoutineHandle showing = map->Start(map->Show());
     StepUntil([&] { return !showing.IsRunning(); });
     Enter();
   }
   void Enter() {
-    edit = UICafeEditFurnitureController::Enter(*map);
+    edit = LayoutEdit::Enter(*map);
     Wait(0.7f);
   }
-  state::CafeMapInfo& Map() const { return map->MapInfo(); }
-  float Size() const { return map->CameraController().ViewSize(); }
+  state::FloorPlan& Map() const { return map->MapInfo(); }
+  float Size() const { return map->Camera().ViewSize(); }
   Vec2 OnScreen(state::Point square) const {
-    const View eye = map->CameraController().Get<Camera>()->view();
+    const View eye = map->Camera().Get<Camera>()->view();
     return View::OfScreen().ToWorld(eye.ToPixel(Map().GetSquarePosition(square).xy()));
   }
   static void Feel(Phase phase, Vec2 place, int finger = 0) {
@@ -93,7 +94,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
   }
   void Carry(state::Point from, state::Point to) { CarryTo(OnScreen(from), OnScreen(from), to); }
   void CarryFromList(std::string_view entry, state::Point to) {
-    const Vec2 place = World::Inst().Find(entry)->WorldPosition().xy();
+    const Vec2 place = TheWorld().Find(entry)->WorldPosition().xy();
     CarryTo(place, place, to);
   }
   void ShowChairs() {
@@ -110,7 +111,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     return fmt::format("{} {} {}", Map().floor_id, Map().wall_id, fmt::join(pieces, " "));
   }
 
-  Ref<UICafeMapController> map;
+  Ref<CafeMap> map;
   Ref<Component> edit;  // null once the editor is closed
 };
 
@@ -121,14 +122,14 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
   ShowChairs();
   Picture("layout_edit_shop");
   for (const float size : {0.5f, 1.3f, 2.f}) {
-    map->CameraController().Get<Camera>()->SetHeight(size * Screen::kDesign.y);
-    map->CameraController().SetEditMode(true);
+    map->Camera().Get<Camera>()->SetHeight(size * Screen::kDesign.y);
+    map->Camera().SetEditMode(true);
     Wait(0.6f);
     for (int i = 0; i < 36; ++i) {
       const state::Point square{i % 6, i / 6};
       if (size < 1) {  // the room is larger than the screen
         const Vec2 below = Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size};
-        StepUntil(map->CameraController().FocusMove(below).wait.predicate);
+        StepUntil(map->Camera().FocusMove(below).wait.predicate);
       }
       CarryFromList("Item1", square);
       const auto& placed = Map().PlacedFurniture();
@@ -147,15 +148,15 @@ TEST_F(LayoutEditTest, TheFirstChairStandsWhereTheFingerPoints) {
   for (const auto& item : state::FurniturePieces(Map().PlacedFurniture())) Map().RemovePiece(item->piece_id);
   ShowChairs();
   const auto step = std::make_shared<state::ChangeCafeLayoutStep>();
-  state::TutorialManager::SetStep(step);
-  const Vec2 chair = World::Inst().Find("Item1")->WorldPosition().xy();
+  state::Tutorials::SetStep(step);
+  const Vec2 chair = TheWorld().Find("Item1")->WorldPosition().xy();
   const Vec2 marked = OnScreen(state::ChangeCafeLayoutStep::kSquare);
   Feel(Phase::Began, chair);
   Feel(Phase::Moved, chair + Vec2{0, 30});
   Feel(Phase::Moved, marked);
   Feel(Phase::Ended, marked);
   Wait(0.1f);
-  state::TutorialManager::SetStep(nullptr);
+  state::Tutorials::SetStep(nullptr);
   EXPECT_TRUE(step->is_chair_placed);
   ASSERT_EQ(Map().PlacedFurniture().size(), 1u);
   EXPECT_EQ(Map().PlacedFurniture().front()->place_point, state::ChangeCafeLayoutStep::kSquare);
@@ -163,22 +164,22 @@ TEST_F(LayoutEditTest, TheFirstChairStandsWhereTheFingerPoints) {
 
 TEST_F(LayoutEditTest, NothingIsInTheWay) {
   const auto fairies = [] {
-    return std::ranges::count_if(World::Inst().FindComponents<CafeFairy>(),
+    return std::ranges::count_if(TheWorld().FindComponents<CafeFairy>(),
                                  [](const CafeFairy* place) { return !place->object().children().empty(); });
   };
   Open();
   Wait(1);
   EXPECT_EQ(fairies(), 0);
   Tap(OnScreen(Map().ShopWindowPoint()));
-  EXPECT_EQ(UIDialogViewBase::OpenCount(), 0);
+  EXPECT_EQ(WindowPanel::OpenCount(), 0);
   Tap("Button_Back");
   StepUntil([&] { return !edit; });
   Wait(1);
   EXPECT_GT(fairies(), 0);
   // The stand is right behind the cupcake.
   Tap(OnScreen(Map().ShopWindowPoint()) + Vec2{-40, 70});
-  EXPECT_EQ(UIDialogViewBase::OpenCount(), 1);
-  EXPECT_TRUE(World::Inst().Find("TakeoutOrder(Clone)"));
+  EXPECT_EQ(WindowPanel::OpenCount(), 1);
+  EXPECT_TRUE(TheWorld().Find("TakeoutOrdersWindow(Clone)"));
 }
 
 TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
@@ -206,10 +207,10 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   EXPECT_EQ(PiecesIn(saves[0]._cafe_delete_data), 1);
   EXPECT_EQ(Room(), room);
   LogIn();
-  const auto furniture = state::GameDataInfo::Inst().cafe_info->furniture;
+  const auto furniture = state::ThePlayer().cafe->furniture;
   Map().ReadAgain(furniture);
   EXPECT_EQ(Room(), room);
-  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, 0);
+  EXPECT_EQ(state::ThePlayer().user->status.coin, 0);
 }
 
 TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
@@ -268,7 +269,7 @@ TEST_F(LayoutEditTest, AGrowingFloorStaysAndUnsavedFurnitureWithIt) {
   Open();
   ShowChairs();
   CarryFromList("Item1", {1, 3});
-  const int64_t coins = state::GameDataInfo::Inst().user->user_status.coin;
+  const int64_t coins = state::ThePlayer().user->status.coin;
   Tap("Button_Setting");
   Tap(Vec2{0, -10});
   Tap("Button_Yes");
@@ -282,9 +283,9 @@ TEST_F(LayoutEditTest, AGrowingFloorStaysAndUnsavedFurnitureWithIt) {
   EXPECT_FALSE(edit);
   const std::string room = Room();
   LogIn();
-  Map().ReadAgain(state::GameDataInfo::Inst().cafe_info->furniture);
+  Map().ReadAgain(state::ThePlayer().cafe->furniture);
   EXPECT_EQ(Room(), room);
-  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, coins - 2500) << "the floor is paid at once";
+  EXPECT_EQ(state::ThePlayer().user->status.coin, coins - 2500) << "the floor is paid at once";
 }
 
 TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
@@ -293,7 +294,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   Open();
   ShowChairs();
   CarryFromList("Item1", {1, 3});
-  const Vec2 strip = World::Inst().Find("Kind_Ornament")->WorldPosition().xy();
+  const Vec2 strip = TheWorld().Find("Kind_Ornament")->WorldPosition().xy();
   Feel(Phase::Began, strip);
   for (const float way : {40.f, 120.f, 200.f}) Feel(Phase::Moved, strip - Vec2{way, 0});
   Feel(Phase::Ended, strip - Vec2{200, 0});
@@ -319,7 +320,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   Tap(Vec2{0, -110});  // the exchange, which saves the room first
   Tap("Button_Yes");
   Tap("Button_Yes");
-  StepUntil([] { return World::Inst().Find("ExchangeInfo")->IsActive(); });
+  StepUntil([] { return TheWorld().Find("ExchangeInfo")->IsActive(); });
   const std::string room = Room();
   Tap("Item1");
   Picture("layout_edit_exchange");
@@ -334,7 +335,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   EXPECT_FALSE(edit);
   EXPECT_EQ(Room(), room);
   LogIn();
-  const auto furniture = state::GameDataInfo::Inst().cafe_info->furniture;
+  const auto furniture = state::ThePlayer().cafe->furniture;
   EXPECT_EQ(furniture->GetOwned(kSurplus)->count, 2);
   Map().ReadAgain(furniture);
   EXPECT_EQ(Room(), room);
@@ -345,17 +346,17 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   Open();
   ShowChairs();
   const auto anywhere = [] {
-    state::Random& random = state::Random::Inst();
+    state::Random& random = state::TheRandom();
     return Vec2{static_cast<float>(random.Fraction()) * 600 - 300,
                 static_cast<float>(random.Fraction()) * 900 - 450};
   };
-  state::Random::Inst().Seed(7);
+  state::TheRandom().Seed(7);
   for (int i = 0; i < 100; ++i) {
     const Vec2 from = anywhere();
     Feel(Phase::Began, from);
     Feel(Phase::Moved, from + Vec2{0, 40});
     if (i % 5 == 0) Feel(Phase::Began, anywhere(), 1);
-    if (i % 7 == 0) World::Inst().TellPause(true), World::Inst().TellPause(false);
+    if (i % 7 == 0) TheWorld().TellPause(true), TheWorld().TellPause(false);
     Feel(Phase::Moved, anywhere());
     Feel(Phase::Ended, anywhere());
     if (i % 5 == 0) Feel(Phase::Ended, anywhere(), 1);
@@ -367,7 +368,7 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
     if (!edit) Enter();
   }
   Wait(1);
-  EXPECT_EQ(World::Inst().Find("Footer")->position().y, 0) << "the list is there";
+  EXPECT_EQ(TheWorld().Find("Footer")->position().y, 0) << "the list is there";
 
   Tap("Button_Save");
   for (int i = 0; i < 4 && edit; ++i) {
@@ -376,7 +377,7 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   }
   const std::string room = Room();
   LogIn();
-  Map().ReadAgain(state::GameDataInfo::Inst().cafe_info->furniture);
+  Map().ReadAgain(state::ThePlayer().cafe->furniture);
   EXPECT_EQ(Room(), room) << "the server knows the same room";
 }
 

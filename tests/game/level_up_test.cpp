@@ -2,9 +2,9 @@
 #include "engine/ui/scroll.h"
 #include "game/menu/screens.h"
 #include "game/names.h"
-#include "state/missions/ui_level_up_model.h"
-#include "state/player/user_info.h"
-#include "state/puzzle/puzzle_stage_info.h"
+#include "state/missions/level_gains.h"
+#include "state/player/user.h"
+#include "state/puzzle/puzzle_stages.h"
 #include "tests/game/kit_test.h"
 #include "tests/state/things.h"
 #include "wire/records.h"
@@ -26,10 +26,10 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
                                    {._id = 2, ._release_lv = 6},
                                    {._id = 3, ._release_lv = 5}});
   state::master::Set<wire::EventStage>({{._id = 1, ._event_id = 9, ._stage_id = 3}});
-  state::GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
+  state::ThePlayer().stages->Load();
 
-  state::GameDataInfo::Inst().user->puzzle_stamina.value = 5;
-  const state::UILevelUpModel news(5);
+  state::ThePlayer().user->puzzle_stamina.value = 5;
+  const state::LevelGains news(5);
   ASSERT_EQ(news.new_places.size(), 1u) << "a festival's place isn't on the map now";
   EXPECT_EQ(news.new_places[0].stage_name, "ひつじの丘");
   std::vector<std::pair<std::string, int>> limits;
@@ -39,9 +39,8 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
   EXPECT_EQ(news.new_dishes[0]->_id, 2u);
   EXPECT_EQ(news.adventure_id, 9u);
 
-  state::GameDataInfo::Inst().user->puzzle_stamina.value =
-      3;  // the level was reached elsewhere, some puzzles ago
-  EXPECT_EQ(state::UILevelUpModel(5).new_limits.size(), 1u);
+  state::ThePlayer().user->puzzle_stamina.value = 3;  // the level was reached elsewhere, some puzzles ago
+  EXPECT_EQ(state::LevelGains(5).new_limits.size(), 1u);
 }
 
 class LevelUpScreenTest : public KitTest {
@@ -66,7 +65,7 @@ TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
   Wait(60);
   EXPECT_FALSE(IsSeen("Arrow_Left"));
   EXPECT_TRUE(IsSeen("Arrow_Right"));
-  Scroll& dishes = *World::Inst().Find("DishList")->Get<Scroll>();
+  Scroll& dishes = *TheWorld().Find("DishList")->Get<Scroll>();
   dishes.SetValue(0.5f);
   EXPECT_TRUE(IsSeen("Arrow_Left"));
   EXPECT_TRUE(IsSeen("Arrow_Right"));

@@ -4,15 +4,15 @@
 #include "game/cooking/screens.h"
 #include "game/friends/visits.h"
 #include "game/menu/leaving.h"
-#include "game/menu/ui_main_menu_controller.h"
-#include "game/menu/ui_sub_menu_base.h"
+#include "game/menu/main_menu.h"
+#include "game/menu/menu_base.h"
 #include "game/puzzle/screens.h"
-#include "state/friends/visiting_cafe_info.h"
+#include "state/friends/visited_cafe.h"
 #include "state/player/notice_queue.h"
-#include "state/puzzle/puzzle_stage_info.h"
-#include "state/story/tutorial_info.h"
-#include "state/story/tutorial_manager.h"
+#include "state/puzzle/puzzle_stages.h"
+#include "state/story/tutorial_progress.h"
 #include "state/story/tutorial_steps.h"
+#include "state/story/tutorials.h"
 #include "tests/game/cafe_scene_test.h"
 #include "wire/structures/user.h"
 #include "wire/values.h"
@@ -22,14 +22,14 @@ namespace {
 
 class MenuTest : public CafeSceneTest {
  protected:
-  static UIMainMenuController& Menu() { return *World::Inst().FindComponent<UIMainMenuController>(); }
+  static MainMenu& Menu() { return *TheWorld().FindComponent<MainMenu>(); }
 
   // The initials of the buttons that are lit, or of those that can be tapped: "C", "FCSFI".
   static std::string Footer(bool hears) {
     std::string found;
     for (const char* name :
          {"Button_Cafe", "Button_Food", "Button_Clerk", "Button_Shop", "Button_Friend", "Button_Info"}) {
-      Object& button = *Menu().FooterView().object().Find(name);
+      Object& button = *Menu().Footer().object().Find(name);
       const bool is_so =
           hears ? button.Get<TouchArea>()->enabled() : PartOf<Sprite>(button, "Background").is_lit();
       if (is_so) found += name[7];
@@ -38,10 +38,10 @@ class MenuTest : public CafeSceneTest {
   }
   void ExpectAtHome() {
     WaitSeconds(1);
-    EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Cafe);
+    EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Cafe);
     EXPECT_EQ(Footer(false), "C");
     EXPECT_EQ(Footer(true), "FCSFI");
-    EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
+    EXPECT_FALSE(TheButtons().AreButtonsHeld());
   }
 };
 
@@ -55,9 +55,9 @@ TEST_F(MenuTest, EveryButtonLeadsAwayAndBack) {
   for (const auto& [there, back] : ways) {
     SCOPED_TRACE(there);
     Play(std::string("tap ") + there + "\nwait 4");
-    EXPECT_NE(AppManager::CurrentScene(), state::Scene::Cafe);
+    EXPECT_NE(TheGame::CurrentScene(), state::Scene::Cafe);
     Play(back);
-    Wait([] { return AppManager::CurrentScene() == state::Scene::Cafe && !SceneFadeManager::IsChanging(); });
+    Wait([] { return TheGame::CurrentScene() == state::Scene::Cafe && !Curtain::IsChanging(); });
     ExpectAtHome();
   }
 }
@@ -68,9 +68,9 @@ TEST_F(MenuTest, ASubMenuKeepsItsButtonLitAsLongAsItsWindowsAreOpen) {
   Play("press back\nwait 0.5");
   ExpectAtHome();
 
-  Play("tap Button_Info\ntap Button_Recipe\nuntil RecipeList(Clone)\nwait 0.5");
+  Play("tap Button_Info\ntap Button_Recipe\nuntil RecipesPage(Clone)\nwait 0.5");
   EXPECT_EQ(Footer(false), "CI");
-  Play("press back\nuntil SubMenuInfo(Clone)\nwait 0.5");  // back to the menu
+  Play("press back\nuntil InfoMenu(Clone)\nwait 0.5");  // back to the menu
   EXPECT_EQ(Footer(false), "CI");
   Play("tap Button_Warehouse\nwait 1\nshot menu_stock\npress back");
   ExpectAtHome();
@@ -84,7 +84,7 @@ touch 1 began 162,-504
 touch 0 ended -54,-504
 touch 1 ended 162,-504
 wait 0.5)");
-  EXPECT_EQ(World::Inst().FindComponents<UISubMenuBase>().size(), 1u);
+  EXPECT_EQ(TheWorld().FindComponents<MenuBase>().size(), 1u);
   Play("press back");
   ExpectAtHome();
 }
@@ -98,7 +98,7 @@ wait 0.12
 touch 0 began -54,-504
 touch 0 ended -54,-504
 wait 0.7)");
-  EXPECT_EQ(World::Inst().FindComponents<UISubMenuBase>().size(), 1u);
+  EXPECT_EQ(TheWorld().FindComponents<MenuBase>().size(), 1u);
   Play("tap -54,-504\nwait 0.5");  // closed by a later tap
   ExpectAtHome();
 }
@@ -116,28 +116,28 @@ TEST_F(MenuTest, ASceneMaySaveBeforeThePlayerGoes) {
   VisitStranger();
   ExpectAtHome();
   EXPECT_EQ(asked, 2);
-  EXPECT_TRUE(state::GameDataInfo::Inst().visiting_cafe->IsHome());
+  EXPECT_TRUE(state::ThePlayer().visit->IsHome());
   may_go = true;
   Play("tap Button_Shop\nuntil Button_Back");
   Menu().may_leave = []() -> RoutineOf<bool> { co_return false; };
   Play("tap Button_Cafe\nwait 1");
-  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Gacha);
+  EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Gachas);
 }
 
 TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
-  state::UserInfo::Stamina& stamina = state::GameDataInfo::Inst().user->puzzle_stamina;
-  UIMainMenuStaminaView& view = Menu().StaminaView();
+  state::User::Stamina& stamina = state::ThePlayer().user->puzzle_stamina;
+  MainMenuHearts& view = Menu().Hearts();
   const auto own = [&](int hearts) {
-    stamina.UpdateData(
+    stamina.Follow(
         {._puzzle_stamina = hearts, ._puzzle_stamina_last_recover_datetime = state::DateTimeNow()});
   };
   // The hearts and the number of extra ones.
   const auto shown = [] {
     std::string text;
     for (int i = 1; i <= 5; ++i) {
-      if (World::Inst().Find("Heart" + std::to_string(i))->Find("Heart")->IsActive()) text += "*";
+      if (TheWorld().Find("Heart" + std::to_string(i))->Find("Heart")->IsActive()) text += "*";
     }
-    Object* more = World::Inst().Find("Label_Over");
+    Object* more = TheWorld().Find("Label_Over");
     return more->IsActive() ? text + "+" + more->Get<Label>()->text() : text;
   };
   struct Case {
@@ -167,25 +167,25 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
   }
   for (const char* hearts : {"****", "*****"}) {
     EXPECT_FALSE(state::TakeNotice());
-    Pass(wire::ValueDefine::Puzzle::RecoverTimePerStamina);
+    Pass(wire::values::Puzzle::RecoverTimePerStamina);
     WaitSeconds(1);
     EXPECT_EQ(shown(), hearts);
   }
   Wait([] {  // the café shows it immediately
-    const Object* notice = World::Inst().Find("Label_Notification");
+    const Object* notice = TheWorld().Find("Label_Notification");
     return notice && notice->Get<Label>()->text().find("スタミナが回復しました") != std::string::npos;
   });
 }
 
 TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
-  state::UserInfo& player = *state::GameDataInfo::Inst().user;
-  const int64_t gems = player.user_status.Gem();
+  state::User& player = *state::ThePlayer().user;
+  const int64_t gems = player.status.Gem();
   Run(PuzzleApi::Start, 1, "[]");
   ASSERT_EQ(player.puzzle_stamina.value, 4);
   Menu().RefreshHearts();
   for (const int64_t owned : {99, 100}) {
-    player.user_status.purchased_gem = 0;
-    player.user_status.free_gem = owned;
+    player.status.purchased_gem = 0;
+    player.status.free_gem = owned;
     Play(
         fmt::format("wait 1\ntap Button_Heart\nwait 1\nshot menu_hearts_{0}\ntap Button_Yes\nwait 1\nshot "
                     "menu_hearts_{0}_yes",
@@ -196,11 +196,11 @@ TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
     }
   }
   Wait([&] { return player.puzzle_stamina.IsMax(); });
-  EXPECT_EQ(player.user_status.Gem(), gems - 100) << "as the server has them";
+  EXPECT_EQ(player.status.Gem(), gems - 100) << "as the server has them";
 }
 
 TEST_F(MenuTest, WhoLacksJewelsForHelpPointsIsLedToTheShop) {
-  state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
+  state::User::Status& player = state::ThePlayer().user->status;
   player.purchased_gem = 0;
   player.free_gem = 49;
   player.help_count = 0;
@@ -218,35 +218,35 @@ TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
   };
   Play("tap Button_Shop\nwait 4\ntap Button_Cafe\nwait 0.3");
   away_during("wait 1");
-  Wait([] { return AppManager::CurrentScene() == state::Scene::Cafe && !SceneFadeManager::IsChanging(); });
+  Wait([] { return TheGame::CurrentScene() == state::Scene::Cafe && !Curtain::IsChanging(); });
   ExpectAtHome();
 
   Play("tap CafeName\nuntil Input_Name\nwait 1\ntap Input_Cafe\ntype ！");
   away_during("tap Button_Close");
-  Wait([] { return !World::Inst().Find("Input_Cafe"); });
+  Wait([] { return !TheWorld().Find("Input_Cafe"); });
   EXPECT_EQ(TextOf("Label_CafeName"), "ブラメルデン！");
   Run(UserApi::HelpCount);
-  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.cafe_name, "ブラメルデン！");
+  EXPECT_EQ(state::ThePlayer().user->status.cafe_name, "ブラメルデン！");
   ExpectAtHome();
 }
 
 TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
-  state::GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
-  const auto dish = state::GameDataInfo::Inst().cafe_info->dishes->GetOrBeginners(1005);
+  state::ThePlayer().stages->Load();
+  const auto dish = state::ThePlayer().cafe->dishes->GetOrBeginners(1005);
   Open(ShowFoodPlaces{dish});
   Play("wait 1\nshot cafe_places");
-  Play("tap CafeStageSelectStageItem(Clone)");
-  Wait([] { return AppManager::CurrentScene() == state::Scene::Puzzle && !SceneFadeManager::IsChanging(); });
+  Play("tap FoodPlace(Clone)");
+  Wait([] { return TheGame::CurrentScene() == state::Scene::Puzzle && !Curtain::IsChanging(); });
   Play("until Button_Start");
 
   // The first game starts its tutorial, however it was opened.
   wire::List<wire::UserAchievedTutorial> nothing;
   nothing.clear();
-  state::GameDataInfo::Inst().tutorial->ReplaceAchieved(nothing);
-  LeaveFor(ShowPuzzleMap{*state::GameDataInfo::Inst().stage_info->GetStageData(1)});
+  state::ThePlayer().tutorial->ReplaceAchieved(nothing);
+  LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Get(1)});
   WaitSeconds(5);
-  EXPECT_TRUE(state::TutorialManager::Running<state::FoodAndPuzzleStep>());
-  state::TutorialManager::SetStep(nullptr);
+  EXPECT_TRUE(state::Tutorials::Running<state::FoodAndPuzzleStep>());
+  state::Tutorials::SetStep(nullptr);
 }
 
 }  // namespace

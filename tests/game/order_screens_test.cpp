@@ -1,13 +1,13 @@
-// A guest's order, from the first tap to the last dish.
+// A customer's order, from the first tap to the last dish.
 
 #include "engine/draw/renderer.h"
 #include "game/api/api_base.h"
 #include "game/api/customer_api.h"
 #include "game/characters/cafe_special_customer.h"
 #include "game/orders/screens.h"
-#include "game/uikit/dialogs/ui_dialog_with_box.h"
+#include "game/uikit/windows/window_with_box.h"
 #include "server/rules/dishes.h"
-#include "state/orders/cafe_order_info.h"
+#include "state/orders/cafe_orders.h"
 #include "tests/game/cafe_scene_test.h"
 #include "tests/game/friend_in_need.h"
 
@@ -22,16 +22,15 @@ class OrderScreensTest : public CafeSceneTest {
   }
   ~OrderScreensTest() override { TheRenderer().is_watched = true; }
 
-  // Sells a few dishes so that a guest comes. Her object is named Guest.
+  // Sells a few dishes so that a customer comes. Her object is named Guest.
   void LetHerCome() {
-    const auto counter =
-        view->MapController().MapInfo().GetPieces(state::CafeDefine::FurnitureCategory::CateringTable);
+    const auto counter = view->Map().MapInfo().GetPieces(state::FurnitureCategory::CateringTable);
     ServeFromStock(counter[0], 1003, 3);
-    const auto& trays = state::GameDataInfo::Inst().cafe_info->tray_service->tray_services;
+    const auto& trays = state::ThePlayer().cafe->trays->all;
     Wait([&] { return !trays.empty(); });
     Pass(trays[0]->RestTime());
     CafeSpecialCustomer* customer = nullptr;
-    Wait([&] { return (customer = World::Inst().FindComponent<CafeSpecialCustomer>()) != nullptr; });
+    Wait([&] { return (customer = TheWorld().FindComponent<CafeSpecialCustomer>()) != nullptr; });
     customer->object().SetName("Guest");
   }
   // Opens her order, and brings the first of nine dishes.
@@ -59,7 +58,7 @@ shot order_rewards
 tap 280,482
 until Button_Sorry
 wait 1)");
-  const auto& status = state::GameDataInfo::Inst().user->user_status;
+  const auto& status = state::ThePlayer().user->status;
   const int64_t before = status.coin;
   // Actions while the reward is counted up, before the next dish is tapped.
   constexpr std::string_view kMeanwhile[] = {"tap 0,-182\nwait 5",  // a second tap on the delivery button
@@ -88,11 +87,11 @@ wait 1)");
 
   Play("tap 280,482\nwait 2");
   WaitSeconds(30);
-  EXPECT_FALSE(World::Inst().FindComponent<CafeSpecialCustomer>()) << "she has gone home";
+  EXPECT_FALSE(TheWorld().FindComponent<CafeSpecialCustomer>()) << "she has gone home";
 }
 
 TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
-  const auto customers = [] { return World::Inst().FindComponents<CafeTakeoutCustomer>().size(); };
+  const auto customers = [] { return TheWorld().FindComponents<CafeTakeoutCustomer>().size(); };
   Wait([&] { return customers() == 2; });
   constexpr uint64_t kDish = 1003;
   OnServer([](server::Player& player) {
@@ -102,7 +101,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
     }
   });
   Run(CustomerApi::GetList, Cup::Hidden);
-  const auto dish = state::GameDataInfo::Inst().cafe_info->dishes->GetDishData(kDish);
+  const auto dish = state::ThePlayer().cafe->dishes->Get(kDish);
   const int before = dish->StockCount();
   Open(ShowTakeoutOrders{});
   Play("wait 1\ntap 152,281\ntap 152,281\nwait 5");
@@ -115,7 +114,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   Play("tap Button_Delivery\nwait 5\npress back\nwait 1");
   EXPECT_EQ(dish->StockCount(), 0) << "who was refused can still be served, with the last dishes";
 
-  const auto& status = state::GameDataInfo::Inst().user->user_status;
+  const auto& status = state::ThePlayer().user->status;
   const int64_t coins = status.coin;
   Run(CafeApi::Sync, Cup::Hidden);
   EXPECT_EQ(status.coin, coins);
@@ -127,45 +126,45 @@ TEST_F(OrderScreensTest, AGuestIsSentAwayAfterAWarning) {
   LetHerCome();
   BringOneDish();
   Play("tap Button_Sorry\ntap Button_Yes\nwait 1");
-  Object& warning = World::Inst().FindComponent<UIDialogWithBox>()->object();
+  Object& warning = TheWorld().FindComponent<WindowWithBox>()->object();
   EXPECT_THAT(warning.Find("Label_Message")->Get<Label>()->text(),
               testing::HasSubstr("途中まで提供済みの料理があります"));
   Play("tap Button_No\nwait 1");
-  const auto& special = state::GameDataInfo::Inst().cafe_info->order->special;
+  const auto& special = state::ThePlayer().cafe->orders->special;
   EXPECT_EQ(special.Open().size(), 1);
   Play("tap Button_Sorry\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
   EXPECT_EQ(special.Open().size(), 0);
   WaitSeconds(30);
-  EXPECT_FALSE(World::Inst().FindComponent<CafeSpecialCustomer>());
+  EXPECT_FALSE(TheWorld().FindComponent<CafeSpecialCustomer>());
 }
 
 TEST_F(OrderScreensTest, FriendsAreCalledOnce) {
   LetHerCome();
   BringOneDish();
   Play("tap Button_Help\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(state::GameDataInfo::Inst().cafe_info->order->special.HelpList().size(), 1);
-  EXPECT_FALSE(World::Inst().Find("Button_Help")->IsActive());
-  EXPECT_TRUE(World::Inst().Find("Button_HelpList")->IsActive());
+  EXPECT_EQ(state::ThePlayer().cafe->orders->special.HelpList().size(), 1);
+  EXPECT_FALSE(TheWorld().Find("Button_Help")->IsActive());
+  EXPECT_TRUE(TheWorld().Find("Button_HelpList")->IsActive());
 }
 
 TEST_F(OrderScreensTest, AFriendsOrderThatIsOverIsToldInTheList) {
   OnServer([](server::Player& player) { AddFriendInNeed(player, 201); });
-  Open(ShowOrders{.tab = state::OrderListModel::OrderMode::Other});
-  Play("until OrderListItem(Clone)\nwait 1");
+  Open(ShowOrders{.tab = state::OrderTab::Other});
+  Play("until OrderRow(Clone)\nwait 1");
   OnServer([](server::Player& player) {
     const auto helps = player.special_helps.Everything();
     for (const auto* help : helps) player.special_helps.Remove(*help);
   });
-  Play("tap OrderListItem(Clone)\nuntil Label_Message\nwait 1\nshot order_over\ntap Button_Yes\nwait 1");
-  EXPECT_TRUE(World::Inst().Find("OrderList(Clone)"));
-  EXPECT_FALSE(World::Inst().Find("OrderListItem(Clone)"));
+  Play("tap OrderRow(Clone)\nuntil Label_Message\nwait 1\nshot order_over\ntap Button_Yes\nwait 1");
+  EXPECT_TRUE(TheWorld().Find("OrdersPage(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("OrderRow(Clone)"));
 }
 
 TEST_F(OrderScreensTest, WhoHasNobodyToHelpIsLedToTheFriends) {
-  Open(ShowOrders{.tab = state::OrderListModel::OrderMode::Other});
+  Open(ShowOrders{.tab = state::OrderTab::Other});
   Play("tap Button_Visit");
-  Wait([] { return AppManager::CurrentScene() == state::Scene::Friend && !SceneFadeManager::IsChanging(); });
-  EXPECT_FALSE(World::Inst().Find("Label_Id")->Get<Label>()->text().empty()) << "the page is filled";
+  Wait([] { return TheGame::CurrentScene() == state::Scene::Friends && !Curtain::IsChanging(); });
+  EXPECT_FALSE(TheWorld().Find("Label_Id")->Get<Label>()->text().empty()) << "the page is filled";
 }
 
 // A change to the displayed order that the game doesn't know about yet.
@@ -190,9 +189,9 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   const Surprise& now = GetParam();
   LetHerCome();
   Play("until Button_Sorry past Button_Close Guest\nwait 1");
-  const auto& player = *state::GameDataInfo::Inst().cafe_info;
-  const auto order = player.order->special.Open().at(0);
-  const auto stock = [&] { return player.dishes->GetDishData(order->Details().at(0).dish_id)->StockCount(); };
+  const auto& player = *state::ThePlayer().cafe;
+  const auto order = player.orders->special.Open().at(0);
+  const auto stock = [&] { return player.dishes->Get(order->Details().at(0).dish_id)->StockCount(); };
   const int before = stock();
   Play(now.before);
   if (now.meanwhile) {
@@ -205,13 +204,13 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   }
 
   Play(fmt::format("{}\nuntil Label_Message\nwait 1", now.deed));
-  Object& dialog = World::Inst().FindComponent<UIDialogWithBox>()->object();
+  Object& dialog = TheWorld().FindComponent<WindowWithBox>()->object();
   EXPECT_THAT(dialog.Find("Label_Message")->Get<Label>()->text(), testing::HasSubstr(now.message));
   state::Server::SetLocalUrl(server.Url());
   Play("tap Button_Yes\nwait 6");
 
-  EXPECT_EQ(World::Inst().Find("OrderDetail(Clone)") != nullptr, now.stays);
-  EXPECT_EQ(player.order->special.Open().size(), now.stays ? 1 : 0);
+  EXPECT_EQ(TheWorld().Find("OrderPage(Clone)") != nullptr, now.stays);
+  EXPECT_EQ(player.orders->special.Open().size(), now.stays ? 1 : 0);
   int brought = 0;
   for (const state::OrderDetail& dish : order->Details()) brought += dish.GetClearCount();
   EXPECT_EQ(brought, now.brought);

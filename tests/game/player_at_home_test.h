@@ -13,14 +13,14 @@
 #include "game/api/clerk_api.h"
 #include "game/api/item_api.h"
 #include "game/api/tray_service_api.h"
-#include "game/assets/asset_bundle_manager.h"
+#include "game/assets/asset_bundles.h"
 #include "game/frame/transmission_windows.h"
 #include "server/server.h"
-#include "state/player/player_profile.h"
-#include "state/player/user_info.h"
+#include "state/player/saved_login.h"
+#include "state/player/user.h"
 #include "state/reply/reply_dispatch.h"
 #include "state/reply/server.h"
-#include "state/story/tutorial_info.h"
+#include "state/story/tutorial_progress.h"
 #include "tests/folders.h"
 #include "tests/full_pantry.h"
 #include "tests/state/tables.h"
@@ -45,32 +45,30 @@ class PlayerAtHomeTest : public state::ThingsTest {
   explicit PlayerAtHomeTest(std::function<void(server::Api&)> adjust = server::StartWithFullPantry)
       : server_{{.adjust = std::move(adjust), .now = [] { return engine::TheClock().WallClock(); }}} {
     state::ReadTables();
-    state::PlayerProfile::ClearAll();
+    state::SavedLogin::ClearAll();
     Object::Make("_GlobalData");
     state::Server::SetLocalUrl(server_.Url());
-    state::Server::SetAssetBundleUrl(server_.Url());
-    NetManager::Surroundings& around = NetManager::Inst().surroundings;
-    around = {
-        .sign =
-            [](wire::RequestBase& common) { common._user_id = state::GameDataInfo::Inst().user->user_id; },
-        .apply_reply = state::ApplyReply};
+    state::Server::SetDownloadsUrl(server_.Url());
+    ServerLine::Surroundings& around = TheServerLine().surroundings;
+    around = {.sign = [](wire::RequestBase& common) { common._user_id = state::ThePlayer().user->user_id; },
+              .apply_reply = state::ApplyReply};
     ShowTransmissions(around);
-    Await(AssetBundleManager::Inst()->FindChanges(Extent::WholeGame));
+    Await(TheAssetBundles()->FindChanges(Extent::WholeGame));
     LogIn();
   }
   ~PlayerAtHomeTest() override {
-    NetManager::Inst().Reset();
-    World::Inst().EndAll();
+    TheServerLine().Reset();
+    TheWorld().EndAll();
   }
 
   // Clears the game's state and loads everything from the server again.
   static void LogIn() {
-    state::GameDataInfo::Inst().Reset();
-    state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
-    NetManager::Inst().Reset();
+    state::ThePlayer().Reset();
+    state::ThePlayer().tutorial->is_first_tutorial_finished = true;
+    TheServerLine().Reset();
     const uint64_t id =
-        state::PlayerProfile::account_id.empty() ? 0 : std::stoull(state::PlayerProfile::account_id);
-    Await(AccountApi::Login(state::PlayerProfile::account_token, id));
+        state::SavedLogin::account_id.empty() ? 0 : std::stoull(state::SavedLogin::account_id);
+    Await(AccountApi::Login(state::SavedLogin::account_token, id));
     for (const auto request :
          {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ClerkApi::GetList, ClerkApi::GetCafeDeck})
       Await(request());
@@ -107,7 +105,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
   }
   // Saves a picture for people to look at: build/tests/test-game/pictures/NAME.png.
   static void Picture(const std::string& name) {
-    StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
+    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
     TheRenderer().is_watched = true;
     Wait(0.1f);
     app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png");

@@ -1,8 +1,8 @@
 // Complete puzzle games, played by a finger.
 
-#include "game/puzzle/puzzle_food_creator.h"
-#include "state/cooking/food_data.h"
-#include "state/cooking/food_info.h"
+#include "game/puzzle/puzzle_food_pool.h"
+#include "state/cooking/food.h"
+#include "state/cooking/food_stock.h"
 #include "tests/game/puzzle_play_test.h"
 #include "wire/structures/master_puzzle.h"
 
@@ -13,7 +13,7 @@ using PuzzleGameTest = PuzzlePlayTest;
 
 TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   BeginPlay(1);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   EXPECT_THAT(model.pieces, testing::SizeIs(45));
   game->board().AddTime(-45);  // a short one
   PlayUntil([&] { return !model.IsRunning(); });
@@ -22,12 +22,12 @@ TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   StepUntil([&] { return played.has_value(); });
   EXPECT_TRUE(played->is_booked);
   EXPECT_TRUE(played->is_high_score);
-  EXPECT_EQ(state::GameDataInfo::Inst().stage_info->GetStageHighScore(1), played->score);
+  EXPECT_EQ(state::ThePlayer().stages->GetStageHighScore(1), played->score);
 }
 
 TEST_F(PuzzleGameTest, AFeverBringsTwoMoreSeconds) {
   BeginPlay(1);
-  state::PuzzleModel& model = game->model();
+  state::Puzzle& model = game->model();
   model.main_food_id = {};  // which fills another gauge
   model.fever_counter = model.fever_max - 1;
   Draw(WayFrom(state::GetLongestChain(model).front()));
@@ -41,8 +41,8 @@ TEST_F(PuzzleGameTest, AFeverBringsTwoMoreSeconds) {
 
 TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
   BeginPlay(1);
-  state::PuzzleModel& model = game->model();
-  model.game_mode = state::PuzzleDefine::PuzzleGameMode::CountDown;
+  state::Puzzle& model = game->model();
+  model.game_mode = state::PuzzleRules::PuzzleGameMode::CountDown;
   model.chains_left = 1;
   const auto* ranks = state::master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
   model.score = ranks->_boundary_score - 1;  // in other games, this score would lead to an offer of more time
@@ -52,7 +52,7 @@ TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
 
 TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
   BeginPlay(1);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   for (const int frames : {6, 3, 1}) {
     Wait(2);
     const state::Pieces way = WayFrom(state::GetLongestChain(model).front());
@@ -67,7 +67,7 @@ TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
 TEST_F(PuzzleGameTest, TwoThumbsPlayInTurn) {
   BeginPlay(1);
   Wait(1);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   const auto thumb = [](int finger, Touch::Phase phase, Vec2 place) {
     TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
   };
@@ -87,7 +87,7 @@ TEST_F(PuzzleGameTest, TwoThumbsPlayInTurn) {
 
 TEST_F(PuzzleGameTest, APauseChangesNothing) {
   BeginPlay(1);
-  state::PuzzleModel& model = game->model();
+  state::Puzzle& model = game->model();
   Draw(WayFrom(state::GetLongestChain(model).front()));
   Wait(0.5f);  // new foods fall
   game->OnButtonStop();
@@ -115,7 +115,7 @@ TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
   };
   const auto play = [&](bool is_fever, float time, float pause) {
     BeginPlay(1);
-    state::PuzzleModel& model = game->model();
+    state::Puzzle& model = game->model();
     if (is_fever) {
       model.fever_counter = model.fever_max;
       game->board().FeverStart();
@@ -164,7 +164,7 @@ TEST_F(PuzzleGameTest, WhoLeavesComesBackToThePauseMenu) {
   const float time = game->model().seconds_left;
   app->SetPaused(true);
   app->SetPaused(false);
-  StepUntil([] { return World::Inst().Find("Button_Resume") != nullptr; });
+  StepUntil([] { return TheWorld().Find("Button_Resume") != nullptr; });
   EXPECT_NEAR(game->model().seconds_left, time, 0.1f);
   Wait(0.5f);
   Tap("Button_Resume");
@@ -232,7 +232,7 @@ class PuzzleOfferTest : public PuzzlePlayTest {
     game->board().AddTime(-game->model().seconds_left);
     Wait(1);
   }
-  int64_t Gems() const { return state::GameDataInfo::Inst().user->user_status.Gem(); }
+  int64_t Gems() const { return state::ThePlayer().user->status.Gem(); }
 };
 
 TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
@@ -256,8 +256,8 @@ TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
 
 TEST_F(PuzzleOfferTest, WhoLacksAJewelMayStillSayNo) {
   PlayToTheOffer();
-  state::GameDataInfo::Inst().user->user_status.free_gem = 9;
-  state::GameDataInfo::Inst().user->user_status.purchased_gem = 0;
+  state::ThePlayer().user->status.free_gem = 9;
+  state::ThePlayer().user->status.purchased_gem = 0;
   Tap("Button_Yes");
   Tap("Button_Close");  // the shop's offer
   EXPECT_EQ(Gems(), 9);
@@ -270,18 +270,17 @@ TEST_F(PuzzleOfferTest, WhoLacksAJewelMayStillSayNo) {
 TEST_F(PuzzleGameTest, AGameThatIsTornOffCostsItsHeartAndNoMore) {
   const auto foods = [] {
     std::map<uint64_t, int> all;
-    for (const auto& food : state::GameDataInfo::Inst().food_info->Food())
-      all[food->cafe_food_id] = food->count;
+    for (const auto& food : state::ThePlayer().foods->All()) all[food->cafe_food_id] = food->count;
     return all;
   };
   const auto before = foods();
-  const int hearts = state::GameDataInfo::Inst().user->puzzle_stamina.value;
+  const int hearts = state::ThePlayer().user->puzzle_stamina.value;
   BeginPlay(1);
   Draw(WayFrom(state::GetLongestChain(game->model()).front()));
   game->object().Destroy();
   app->Step();
   LogIn();
-  EXPECT_EQ(state::GameDataInfo::Inst().user->puzzle_stamina.value, hearts - 1);
+  EXPECT_EQ(state::ThePlayer().user->puzzle_stamina.value, hearts - 1);
   EXPECT_EQ(foods(), before);
   BeginPlay(1);
   EXPECT_TRUE(game->model().IsRunning()) << "the next one begins as ever";

@@ -1,7 +1,7 @@
 // Gimmicks in a running puzzle game.
 
+#include "game/puzzle/puzzle_hud.h"
 #include "game/puzzle/puzzle_marks.h"
-#include "game/puzzle/puzzle_view.h"
 #include "state/puzzle/puzzle_gimmick_target.h"
 #include "tests/game/puzzle_play_test.h"
 #include "wire/values.h"
@@ -13,12 +13,12 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
  protected:
   // Starts a game on any stage, even if it isn't unlocked.
   void PlayOn(uint64_t stage) {
-    state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
-    stages.SetStageDataListFromMaster();
-    state::Random::Inst().Seed(7);
-    game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
-    game->Init(*stages.GetStageData(stage), {});
-    StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
+    state::PuzzleStages& stages = *state::ThePlayer().stages;
+    stages.Load();
+    state::TheRandom().Seed(7);
+    game = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
+    game->Init(*stages.Get(stage), {});
+    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
     game->AssetBundleLoadComplete();
     StepUntil([&] { return game->model().IsRunning(); });
   }
@@ -36,7 +36,7 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
   }
   // The points for a chain of this piece and two more, wherever they are.
   int64_t Chain(const state::Piece& food) {
-    state::PuzzleModel& model = game->model();
+    state::Puzzle& model = game->model();
     model.chain = {food};
     for (const state::Piece& other : model.GetSmallFoods()) {
       if (model.chain.size() < 3 && !other->gimmick) model.AddToChain(other);
@@ -67,7 +67,7 @@ int Bomb(state::PuzzleGimmickBase& gimmick) {
 
 TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
   PlayOn(8);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   ASSERT_EQ(model.gimmicks.size(), 1u);
   state::PuzzleGimmickBase& stones = *model.gimmicks.front();
   Wait(4);
@@ -84,13 +84,13 @@ TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
 
 TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
   PlayOn(8);
-  state::PuzzleModel& model = game->model();
+  state::Puzzle& model = game->model();
   const Vec2 board = game->board().View().GamePanel().WorldPosition().xy();
   std::vector<Vec2> stones;
   StepUntil([&] {
     stones.clear();
     for (const int i : {1, 2, 3, 4, 5}) {
-      const Object& target = *World::Inst().Find(fmt::format("Stone{}", i))->Find("Target");
+      const Object& target = *TheWorld().Find(fmt::format("Stone{}", i))->Find("Target");
       if (target.IsActive()) stones.push_back(target.WorldPosition().xy() - board);
     }
     return stones.size() == 2 && (stones[0] - stones[1]).Length() < 290;
@@ -106,7 +106,7 @@ TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
 
 TEST_F(PuzzleGimmicksTest, AWhirlwindThatWasHitComesBack) {
   PlayOn(4);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   ASSERT_EQ(model.gimmicks.size(), 1u);
   state::PuzzleGimmickBase& whirlwind = *model.gimmicks.front();
   Wait(2);
@@ -120,7 +120,7 @@ TEST_F(PuzzleGimmicksTest, AWhirlwindThatWasHitComesBack) {
 
 TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   PlayOn(16);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   state::PuzzleGimmickBase& mushroom = *model.gimmicks.front();
   Wait(4.8f);
   EXPECT_EQ(Bomb(mushroom), 0);
@@ -137,7 +137,7 @@ TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
 
 TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
   PlayOn(7);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   const state::Piece saved = WaitForMark();
   state::Pieces burning;
   std::ranges::copy_if(model.pieces, std::back_inserter(burning),
@@ -147,7 +147,7 @@ TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
   Wait(5);
   WaitHeld(10);
   Wait(2.8f);
-  EXPECT_GT(Chain(saved), wire::ValueDefine::PuzzleGimmickAttackScore::FoodFireScore);
+  EXPECT_GT(Chain(saved), wire::values::PuzzleGimmickAttackScore::FoodFireScore);
   StepUntil([&] { return model.leaving.empty(); });
   const int foods = Foods();
   EXPECT_GT(foods, 0);
@@ -160,15 +160,15 @@ TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
 
 TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
   PlayOn(10);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   const state::Piece first = WaitForMark();
   Wait(1);
   Wait(5.2f);
   EXPECT_FALSE(first->gimmick);
-  EXPECT_EQ(first->data.object_type_detail, state::PuzzleDefine::ObjectTypeDetail::None);
+  EXPECT_EQ(first->rules.object_type_detail, state::PuzzleRules::ObjectTypeDetail::None);
 
   const state::Piece second = WaitForMark();
-  EXPECT_GT(Chain(second), wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore);
+  EXPECT_GT(Chain(second), wire::values::PuzzleGimmickAttackScore::FoodBombScore);
   EXPECT_EQ(model.combo_counter, 2) << "the chain and its blast";
   WaitHeld(1);  // it still explodes afterwards
   StepUntil([&] { return !second->gimmick; });
@@ -179,7 +179,7 @@ TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
 
 TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
   PlayOn(3);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   const auto seeds = [&] {
     return std::ranges::count_if(model.pieces, [](const state::Piece& food) { return food->IsSeed(); });
   };
@@ -189,7 +189,7 @@ TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
   const state::Piece seed = Marked();
   state::Pieces near = model.GetSmallFoods();
   std::ranges::sort(near, {}, [&](const state::Piece& food) { return (food->place - seed->place).Length(); });
-  EXPECT_GT(Chain(near.front()), wire::ValueDefine::PuzzleGimmickAttackScore::RainScore);
+  EXPECT_GT(Chain(near.front()), wire::values::PuzzleGimmickAttackScore::RainScore);
   EXPECT_EQ(model.found_main_foods, 1);
   EXPECT_EQ(seeds(), 0);
 }
@@ -197,8 +197,8 @@ TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
 // Three gimmicks at once, until the end of the game.
 TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
   PlayOn(20);
-  state::PuzzleModel& model = game->model();
-  const auto ends = [&] { return model.phase == state::PuzzleModel::Phase::Over; };
+  state::Puzzle& model = game->model();
+  const auto ends = [&] { return model.phase == state::Puzzle::Phase::Over; };
   model.AddTime(-25);
   PlayUntil(ends);
   StepUntil(ends);
@@ -208,15 +208,15 @@ TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
 }
 
 TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareWhatIsMarked) {
-  state::PuzzleModel model;
+  state::Puzzle model;
   for (size_t slot = 0; slot < 3; ++slot) {
     model.pieces.push_back(std::make_shared<state::PuzzlePiece>(state::PuzzlePiece{.kind = 0, .slot = slot}));
   }
   model.pieces[1]->plus = 1;
-  model.pieces[2]->data = state::PuzzleFoodData::Bomb();
+  model.pieces[2]->rules = state::PieceRules::Bomb();
   model.pieces[2]->kind = -1;
   model.AddSeed(3);
-  state::Random::Inst().Seed(1);
+  state::TheRandom().Seed(1);
   const auto count = [&](auto draw) {
     std::array<int, 4> drawn{};
     for (int i = 0; i < 10'100; ++i) {

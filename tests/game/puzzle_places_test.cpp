@@ -1,13 +1,13 @@
 // Before and after a puzzle game: the map, the items, the prizes.
 
-#include "game/puzzle/ui_stage_select_button_item.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
-#include "state/player/inventory_info.h"
-#include "state/player/user_info.h"
-#include "state/puzzle/puzzle_result_model.h"
-#include "state/puzzle/puzzle_stage_info.h"
+#include "game/puzzle/stage_sign.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
+#include "state/player/inventory.h"
+#include "state/player/user.h"
+#include "state/puzzle/finished_puzzle.h"
+#include "state/puzzle/puzzle_stages.h"
 #include "state/puzzle/stage_items.h"
 #include "tests/state/tables.h"
 #include "tests/state/things.h"
@@ -22,15 +22,15 @@ class PuzzlePlacesTest : public state::ThingsTest {
  protected:
   PuzzlePlacesTest() { state::ReadTables(); }
 
-  state::GameDataInfo& player_ = state::GameDataInfo::Inst();
+  state::Player& player_ = state::ThePlayer();
 };
 
 TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
-  player_.stage_info->SetStageDataListFromMaster();
+  player_.stages->Load();
   const auto highest = [&](int level) {
-    player_.user->user_status.cafe_level = level;
+    player_.user->status.cafe_level = level;
     int highest = 0;
-    for (const auto* stage : player_.stage_info->StagesOnMap()) {
+    for (const auto* stage : player_.stages->StagesOnMap()) {
       EXPECT_TRUE(stage->IsViewOk());
       highest = std::max(highest, stage->cafe_level);
     }
@@ -43,7 +43,7 @@ TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
 }
 
 TEST_F(PuzzlePlacesTest, ItemsAreBoughtWhereNoneIsOwned) {
-  player_.user->user_status.friend_point = 100;
+  player_.user->status.friend_point = 100;
   player_.inventory->AddItem(state::Wealth::ItemPuzzles, 2, 1);
   state::StageItems items;
   EXPECT_EQ(items.Text(), "[]");
@@ -64,25 +64,25 @@ TEST_F(PuzzlePlacesTest, ASignCountsDaysThenSeconds) {
                                       {kDay, "1日"},
                                       {kDay - 1, "23：59：59"},
                                       {5 * 3600 + 7 * 60 + 9, "05：07：09"}})
-    EXPECT_EQ(UIStageSelectButtonItem::TimeLeft(base::Span::WholeSeconds(seconds)), text);
+    EXPECT_EQ(StageSign::TimeLeft(base::Span::WholeSeconds(seconds)), text);
 }
 
 TEST_F(PuzzlePlacesTest, OnlyABookedResultBringsFoods) {
-  state::PuzzleResultModel played{.stage_id = 2, .score = 0, .main_food_id = 1002};
+  state::FinishedPuzzle played{.stage_id = 2, .score = 0, .main_food_id = 1002};
   EXPECT_THAT(played.FoodsWon(), ElementsAre());
   played.is_booked = true;
-  using Counter = state::PuzzleResultModel::Counter;  // 1007 1006 1002 1003 1001, the main one first
+  using Counter = state::FinishedPuzzle::Counter;  // 1007 1006 1002 1003 1001, the main one first
   EXPECT_THAT(played.FoodsWon(), ElementsAre(Counter{1002, 2}, Counter{1007, 2}, Counter{1006, 2},
                                              Counter{1003, 2}, Counter{1001, 1}));
 }
 
 TEST_F(PuzzlePlacesTest, ExperienceIsCountedThroughAllNewLevels) {
-  auto& cards = *player_.cafe_info->cards;
-  cards.UpdateData(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 1, ._exp = 20});
-  const state::PuzzleResultModel played{.card = cards.GetCardByMasterId(100)};
+  auto& cards = *player_.cafe->cards;
+  cards.Update(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 1, ._exp = 20});
+  const state::FinishedPuzzle played{.card = cards.GetCardByMasterId(100)};
   const int first = played.card->GetNextLevelExp(1), second = played.card->GetNextLevelExp(2);
   EXPECT_EQ(played.ExpWon(*played.card), 0);
-  cards.UpdateData(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 3, ._exp = 5});
+  cards.Update(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 3, ._exp = 5});
   EXPECT_EQ(played.ExpWon(*cards.GetCardByMasterId(100)), first - 20 + second + 5);
 }
 

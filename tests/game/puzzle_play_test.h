@@ -3,11 +3,11 @@
 
 #include "engine/ui/layouts.h"
 #include "game/api/puzzle_api.h"
-#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_game.h"
 #include "state/common/random.h"
-#include "state/player/game_data_info.h"
+#include "state/player/player.h"
 #include "state/puzzle/puzzle_chain.h"
-#include "state/puzzle/puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stages.h"
 #include "tests/game/player_at_home_test.h"
 #include "tests/game/puzzle_way.h"
 
@@ -17,15 +17,15 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
  protected:
   // Pays for a game and sets it up, like the map does. It starts in the next frames.
   void Begin(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
-    state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
-    stages.SetStageDataListFromMaster();
+    state::PuzzleStages& stages = *state::ThePlayer().stages;
+    stages.Load();
     Await(PuzzleApi::Start(stage, "[]"));
-    state::Random::Inst().Seed(7);
-    game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
-    game->Init(*stages.GetStageData(stage), std::move(items));
-    game->did_finish = [this](state::PuzzleResultModel result) { played = std::move(result); };
+    state::TheRandom().Seed(7);
+    game = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
+    game->Init(*stages.Get(stage), std::move(items));
+    game->did_finish = [this](state::FinishedPuzzle result) { played = std::move(result); };
     game->did_give_up = [this] { is_given_up = true; };
-    StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
+    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
     game->AssetBundleLoadComplete();
   }
   void BeginPlay(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
@@ -69,8 +69,8 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     }
   }
 
-  Ref<PuzzleController> game;
-  std::optional<state::PuzzleResultModel> played;
+  Ref<PuzzleGame> game;
+  std::optional<state::FinishedPuzzle> played;
   bool is_given_up = false;
 };
 

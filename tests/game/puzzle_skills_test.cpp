@@ -4,9 +4,9 @@
 
 #include "base/log.h"
 #include "game/puzzle/puzzle_skill_base.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
 #include "tests/game/puzzle_play_test.h"
 #include "wire/structures/master_puzzle.h"
 #include "wire/structures/user_cards.h"
@@ -21,24 +21,24 @@ class PuzzleSkillsTest : public LongPuzzleTest {
   // Starts a game on the first stage with this card at its highest level.
   void PlayWith(uint64_t card) {
     if (game) game->object().DestroyNow();
-    state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
-    stages.SetStageDataListFromMaster();
+    state::PuzzleStages& stages = *state::ThePlayer().stages;
+    stages.Load();
     wire::UserCard partner;
     partner._id = stages.puzzle_character_id = 900'000 + card;
     partner._card_id = card;
     partner._lv = 33;
-    state::GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
-    state::Random::Inst().Seed(7);
-    game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
-    game->Init(*stages.GetStageData(1), {});
-    StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
+    state::ThePlayer().cafe->cards->Update(partner);
+    state::TheRandom().Seed(7);
+    game = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
+    game->Init(*stages.Get(1), {});
+    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
     game->AssetBundleLoadComplete();
     StepUntil([&] { return game->model().IsRunning(); });
     Wait(2);
   }
   // Fills the gauge and taps the partner.
   void Use() {
-    state::PuzzleModel& model = game->model();
+    state::Puzzle& model = game->model();
     model.skill_counter = model.skill_counter_max;
     game->board().OnSkillRun();
     StepUntil([&] { return game->board().Skill().IsSkillRunning() || !model.IsHeld(); });
@@ -54,20 +54,19 @@ class PuzzleSkillsTest : public LongPuzzleTest {
   // Downloads effects of a card.
   static void Download(uint64_t card, std::initializer_list<std::string_view> effects) {
     for (const std::string_view effect : effects) {
-      EXPECT_TRUE(Await(AssetBundleManager::Inst()->GetAssetBundle(
-          fmt::format("skill/skill{0:08}/skill{0:08}_{1}", card, effect),
-          AssetBundleDefine::AssetType::Puzzle)));
+      EXPECT_TRUE(Await(TheAssetBundles()->GetAssetBundle(
+          fmt::format("skill/skill{0:08}/skill{0:08}_{1}", card, effect), ArtKinds::AssetType::Puzzle)));
     }
   }
   size_t MainFoods() const {
     return static_cast<size_t>(std::ranges::count_if(game->model().pieces, [&](const state::Piece& food) {
-      return food->data.drop_id == game->model().main_food_id;
+      return food->rules.drop_id == game->model().main_food_id;
     }));
   }
 };
 
 TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
-  const state::PuzzleModel* model = nullptr;
+  const state::Puzzle* model = nullptr;
   const auto use = [&](uint64_t card, int main_foods = 4) {
     SCOPED_TRACE(card);
     PlayWith(card);
@@ -97,7 +96,7 @@ TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
 TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
   Download(1800, {"range", "rangenext"});
   PlayWith(1800);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   Use();
   Wait(0.6f);
   EXPECT_TRUE(model.IsHeld());
@@ -115,7 +114,7 @@ TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
 TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
   Download(1000, {"range", "rangenext"});
   PlayWith(1000);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   Use();
   StepUntil([&] { return game->board().Skill().IsSkillRunning() && !model.IsHeld(); });
   const size_t bombs = model.GetBombs().size();
@@ -176,12 +175,12 @@ TEST_F(PuzzleEffectsTest, PlayOneAfterTheOther) {
 TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   Download(1100, {"food", "bom"});
   PlayWith(1100);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   UseToItsEnd();
   const auto hidden = [&] {
     state::Pieces found;
     std::ranges::copy_if(model.pieces, std::back_inserter(found), [](const state::Piece& food) {
-      return food->data.object_type_detail == state::PuzzleDefine::ObjectTypeDetail::GimmickBomb;
+      return food->rules.object_type_detail == state::PuzzleRules::ObjectTypeDetail::GimmickBomb;
     });
     return found;
   };
@@ -197,7 +196,7 @@ TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
 
 TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
   PlayWith(400);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   Use();
   const state::Pieces heap = state::GetLongestChain(model);
   const state::Pieces way = WayFrom(heap.front());
@@ -212,7 +211,7 @@ TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
 
 TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   PlayWith(600);
-  const state::PuzzleModel& model = game->model();
+  const state::Puzzle& model = game->model();
   const auto kinds = [&] {
     std::set<int> found;
     for (const state::Piece& food : model.pieces) {
@@ -239,7 +238,7 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
 TEST_F(PuzzleSkillsTest, TimeComesByItselfAndHoldsNothing) {
   Download(800, {"all"});
   PlayWith(800);
-  state::PuzzleModel& model = game->model();
+  state::Puzzle& model = game->model();
   const float time = model.seconds_left;
   model.skill_counter = model.skill_counter_max;
   EXPECT_TRUE(game->board().Skill().RunSkill(SkillTiming::Passive));

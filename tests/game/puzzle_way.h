@@ -9,7 +9,7 @@
 namespace game {
 
 // Starts at a piece and always continues with the nearest neighbour that isn't on the path yet.
-inline state::Pieces WayFrom(const state::PuzzleModel& model, state::Piece food) {
+inline state::Pieces WayFrom(const state::Puzzle& model, state::Piece food) {
   state::Pieces way;
   while (food) {
     way.push_back(food);

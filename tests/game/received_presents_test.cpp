@@ -7,8 +7,8 @@
 #include "game/presents/screens.h"
 #include "server/rules/wealth.h"
 #include "state/common/server_time.h"
-#include "state/missions/event_point_info.h"
-#include "state/player/present_box_info.h"
+#include "state/missions/events.h"
+#include "state/player/present_box.h"
 #include "tests/game/cafe_scene_test.h"
 #include "tests/game/kit_test.h"
 #include "tests/state/things.h"
@@ -18,7 +18,7 @@
 namespace game {
 namespace {
 
-using wire::SymbolDefine::Wealth;
+using wire::Wealth;
 
 wire::UserPresentbox Present(uint64_t id, Wealth kind, uint64_t what, int32_t count = 1) {
   return {._id = id, ._wealth_type = static_cast<int32_t>(kind), ._wealth_id = what, ._wealth_count = count};
@@ -72,35 +72,35 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
   state::master::Set<wire::Event>({{2, "冬"}, {1, "港"}});
   state::master::Set<wire::EventPoint>({{1, 1, "リボン"}, {2, 2, "結晶"}});
   state::master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});
-  const auto& player = state::GameDataInfo::Inst();
-  player.schedule_info->UpdateData(state::ListOf<wire::ScheduleRecentSetting>(
+  const auto& player = state::ThePlayer();
+  player.schedule->Update(state::ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, state::DateTimeNow(), {}}, {2, 2, state::DateTimeNow(), {}}}));
-  player.event_point->FindRunningEvents();
+  player.events->FindRunningEvents();
 
   const state::Presents points{Present(1, Wealth::EventPoints, 2, 60),
                                Present(2, Wealth::EventPoints, 1, 600)};
   Open(ShowTakenPresents{.presents = points});
   Wait(60);
-  EXPECT_EQ(World::Inst().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
+  EXPECT_EQ(TheWorld().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
 }
 
 class PresentBoxTest : public CafeSceneTest {
  protected:
   // Takes the first one, and closes what is told about it.
   void TakeFirst() {
-    World::Inst().Find("Presents")->children().front()->GetBelow<Button>()->click();
+    TheWorld().Find("Presents")->children().front()->GetBelow<Button>()->click();
     Play("wait 1\nperhaps Button_Yes\nwait 1\npress back\nwait 1");
   }
 };
 
 TEST_F(PresentBoxTest, WhatIsTakenOrTooOldLeavesTheBox) {
-  const state::Presents& box = state::GameDataInfo::Inst().present_box->Presents();
-  const auto& status = state::GameDataInfo::Inst().user->user_status;
+  const state::Presents& box = state::ThePlayer().present_box->Presents();
+  const auto& status = state::ThePlayer().user->status;
   OnServer([](server::Player& player) {
     for (const auto* present : player.presents.Everything()) player.presents.Remove(*present);
     for (const int coins : {100, 200, 300}) {
-      SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0,
-                  static_cast<int32_t>(Wealth::Coins), 0, coins, player.now + base::Span::WholeSeconds(3600));
+      SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, static_cast<int32_t>(Wealth::Coins),
+                  0, coins, player.now + base::Span::WholeSeconds(3600));
     }
   });
   Run(RewardApi::GetList, Cup::Hidden);

@@ -1,3 +1,5 @@
+#include "game/frame/scene_change.h"
+
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
@@ -10,9 +12,8 @@
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
-#include "game/frame/app_manager.h"
-#include "game/frame/scene_fade_manager.h"
-#include "game/uikit/input_manager.h"
+#include "game/frame/the_game.h"
+#include "game/uikit/all_buttons.h"
 #include "tests/game/stand_in_layout.h"
 #if defined(__has_feature) && __has_feature(address_sanitizer)
 #include <sanitizer/allocator_interface.h>
@@ -38,12 +39,12 @@ class RoomScene : public SceneFor<ShowRoom> {
  public:
   void OnCreate() override {
     SceneBase::OnCreate();
-    story.push_back(fmt::format("made, before it {}", AppManager::NameOf(AppManager::PrevScene())));
+    story.push_back(fmt::format("made, before it {}", TheGame::NameOf(TheGame::PrevScene())));
   }
   void Show(ShowRoom what) override { story.push_back("shows " + what.word); }
   void AssetBundleLoadComplete() override {
     SceneBase::AssetBundleLoadComplete();
-    story.push_back(InputManager::Inst().AreButtonsHeld() ? "pictures" : "late pictures");
+    story.push_back(TheButtons().AreButtonsHeld() ? "pictures" : "late pictures");
   }
   void FadeEndComplete() override {
     story.emplace_back("in view");
@@ -62,63 +63,63 @@ class SceneChangeTest : public testing::Test {
  protected:
   SceneChangeTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    AppManager::SetPrevScene(state::Scene::None);
+    TheGame::SetPrevScene(state::Scene::None);
     story.clear();
   }
 
   void FinishChange() {
-    for (int frame = 0; SceneFadeManager::IsChanging() && frame < 600; ++frame) app_.Step();
+    for (int frame = 0; Curtain::IsChanging() && frame < 600; ++frame) app_.Step();
     app_.Step();
-    ASSERT_FALSE(SceneFadeManager::IsChanging());
+    ASSERT_FALSE(Curtain::IsChanging());
   }
 
-  const StandInLayout title_{"scenes/Title", kRoom}, friend_{"scenes/Friend", kRoom},
-      purchase_{"scenes/Purchase", kRoom};
+  const StandInLayout title_{"scenes/Title", kRoom}, friend_{"scenes/Friends", kRoom},
+      purchase_{"scenes/Store", kRoom};
   engine::App app_{{.offscreen = true}};
 };
 
 TEST_F(SceneChangeTest, TellsTheSceneWhatHappensInItsOrder) {
-  OpenFirst(ShowRoom{state::Scene::Friend, "bread"});
+  OpenFirst(ShowRoom{state::Scene::Friends, "bread"});
   EXPECT_THAT(story, ElementsAre("made, before it None", "shows bread"));
   story.clear();
 
-  const Outcome shown = Open(ShowRoom{state::Scene::Purchase, "cake"});
-  EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
-  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Friend);
+  const Outcome shown = Open(ShowRoom{state::Scene::Store, "cake"});
+  EXPECT_TRUE(TheButtons().AreButtonsHeld());
+  EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Friends);
   FinishChange();
-  EXPECT_THAT(story,
-              ElementsAre("gone", "made, before it Friend", "shows cake", "pictures", "pictures", "in view"));
+  EXPECT_THAT(
+      story, ElementsAre("gone", "made, before it Friends", "shows cake", "pictures", "pictures", "in view"));
   EXPECT_TRUE(shown.IsThere());
-  EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
-  EXPECT_FALSE(SceneFadeManager::IsCovering());
-  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Purchase);
+  EXPECT_FALSE(TheButtons().AreButtonsHeld());
+  EXPECT_FALSE(Curtain::IsCovering());
+  EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Store);
 }
 
 TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
-  OpenFirst(ShowRoom{state::Scene::Friend});
+  OpenFirst(ShowRoom{state::Scene::Friends});
   for (const int frames : {10, 32, 45}) {
     story.clear();
-    Open(ShowRoom{state::Scene::Purchase});
+    Open(ShowRoom{state::Scene::Store});
     for (int frame = 0; frame < frames; ++frame) app_.Step();
-    AppManager::Reboot();
+    TheGame::Reboot();
     FinishChange();
-    EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Title);
-    EXPECT_EQ(World::Inst().FindComponents<SceneBase>().size(), 1u);
+    EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Title);
+    EXPECT_EQ(TheWorld().FindComponents<SceneBase>().size(), 1u);
     EXPECT_EQ(story.back(), "in view");
-    EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
+    EXPECT_FALSE(TheButtons().AreButtonsHeld());
   }
 }
 
 TEST_F(SceneChangeTest, ASceneMayLeaveAsSoonAsItIsInView) {
-  OpenFirst(ShowRoom{state::Scene::Friend});
+  OpenFirst(ShowRoom{state::Scene::Friends});
   when_in_view = [] { Open(ShowRoom{state::Scene::Title}); };
-  Open(ShowRoom{state::Scene::Purchase});
+  Open(ShowRoom{state::Scene::Store});
   while (when_in_view) ASSERT_TRUE(app_.Step());
-  EXPECT_TRUE(SceneFadeManager::IsChanging());
-  EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
+  EXPECT_TRUE(Curtain::IsChanging());
+  EXPECT_TRUE(TheButtons().AreButtonsHeld());
   FinishChange();
-  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Title);
-  EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
+  EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Title);
+  EXPECT_FALSE(TheButtons().AreButtonsHeld());
 }
 
 size_t UsedMemory() {
@@ -134,10 +135,10 @@ size_t OpenFiles() {
 }
 
 TEST_F(SceneChangeTest, ManyChangesLeaveNothingBehind) {
-  OpenFirst(ShowRoom{state::Scene::Friend});
+  OpenFirst(ShowRoom{state::Scene::Friends});
   const auto go = [&](int changes) {
     for (int i = 0; i < changes; ++i) {
-      Open(ShowRoom{i % 2 ? state::Scene::Friend : state::Scene::Purchase}, {.out = 0.1f, .in = 0.1f});
+      Open(ShowRoom{i % 2 ? state::Scene::Friends : state::Scene::Store}, {.darken = 0.1f, .uncover = 0.1f});
       FinishChange();
     }
     story = {};
@@ -153,9 +154,9 @@ TEST_F(SceneChangeTest, ManyChangesLeaveNothingBehind) {
     return least;
   };
   go(4);
-  const size_t objects = World::Inst().ObjectCount(), files = OpenFiles(), memory = least_memory();
+  const size_t objects = TheWorld().ObjectCount(), files = OpenFiles(), memory = least_memory();
   go(10);
-  EXPECT_EQ(World::Inst().ObjectCount(), objects);
+  EXPECT_EQ(TheWorld().ObjectCount(), objects);
   EXPECT_EQ(OpenFiles(), files);
   EXPECT_LE(least_memory(), memory + 50'000);
 }

@@ -8,12 +8,12 @@
 #include "engine/phone/manner.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/text_input.h"
-#include "game/frame/life_cycle_manager.h"
-#include "game/frame/screen_shot.h"
+#include "game/frame/life_cycle.h"
+#include "game/frame/screenshot.h"
 #include "game/puzzle/screens.h"
-#include "game/sharing/sns_controller.h"
-#include "game/uikit/dialogs/answers.h"
-#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/sharing/social_networks.h"
+#include "game/uikit/windows/answers.h"
+#include "game/uikit/windows/ok_window.h"
 #include "tests/game/kit_test.h"
 
 namespace game {
@@ -29,7 +29,7 @@ class SharingTest : public KitTest {
   ~SharingTest() override { SetManner(Service::Posts, Manner::Works); }
 
   // Opens the preview of a picture.
-  void Open(SnsType type) {
+  void Open(NetworkName type) {
     result.reset();
     Object::Make("asks").Add<TouchArea>().Start([this, type]() -> Routine {
       result = co_await game::Ask(SharePicture{type, "いらっしゃいませ", Pixels(60, 120)});
@@ -39,7 +39,7 @@ class SharingTest : public KitTest {
   // Closes the message with the result, if there is one.
   static bool HearResult() {
     Wait(60);
-    if (!World::Inst().FindComponent<UIDialogYes>()) return false;
+    if (!TheWorld().FindComponent<OkWindow>()) return false;
     TapOn("Button_Yes");
     Wait(60);
     return true;
@@ -52,9 +52,9 @@ class SharingTest : public KitTest {
 };
 
 TEST_F(SharingTest, APictureIsPostedWithTheWordsAsTheyAreNow) {
-  Open(SnsType::Twitter);
-  EXPECT_EQ(World::Inst().Find("Picture")->Get<engine::Sprite>()->size().x, 180) << "in its proportions";
-  auto& input = *World::Inst().FindComponent<TextInput>();
+  Open(NetworkName::Twitter);
+  EXPECT_EQ(TheWorld().Find("Picture")->Get<engine::Sprite>()->size().x, 180) << "in its proportions";
+  auto& input = *TheWorld().FindComponent<TextInput>();
   input.SetValue("");
   EXPECT_EQ(input.value(), "いらっしゃいませ");
   input.SetValue("ようこそ");
@@ -65,7 +65,7 @@ TEST_F(SharingTest, APictureIsPostedWithTheWordsAsTheyAreNow) {
   EXPECT_FALSE(Posted("brammelden-001.jpg").empty());
   EXPECT_FALSE(std::filesystem::exists(SharedPicture()));
 
-  Open(SnsType::FaceBook);
+  Open(NetworkName::FaceBook);
   TapOn("Button_Submit");
   EXPECT_TRUE(HearResult());
   EXPECT_FALSE(Posted("brammelden-002.jpg").empty());
@@ -73,8 +73,8 @@ TEST_F(SharingTest, APictureIsPostedWithTheWordsAsTheyAreNow) {
 }
 
 TEST_F(SharingTest, AFailureLeavesWindowAndWordsForAnotherTry) {
-  Open(SnsType::Twitter);
-  World::Inst().FindComponent<TextInput>()->SetValue("ようこそ");
+  Open(NetworkName::Twitter);
+  TheWorld().FindComponent<TextInput>()->SetValue("ようこそ");
   SetManner(Service::Posts, Manner::Fails);
   TapOn("Button_Submit");
   EXPECT_TRUE(HearResult());
@@ -84,13 +84,13 @@ TEST_F(SharingTest, AFailureLeavesWindowAndWordsForAnotherTry) {
   SetManner(Service::Posts, Manner::Silent);
   TapOn("Button_Submit");
   Wait(60);
-  EXPECT_EQ(LifeCycleManager::Inst().errands, 1);
-  SnsController::Inst().OnPause(true);
-  SnsController::Inst().OnPause(false);
+  EXPECT_EQ(TheLifeCycle().errands, 1);
+  TheSocialNetworks().OnPause(true);
+  TheSocialNetworks().OnPause(false);
   Wait(14 * 60);
-  EXPECT_EQ(LifeCycleManager::Inst().errands, 1);
+  EXPECT_EQ(TheLifeCycle().errands, 1);
   Wait(2 * 60);
-  EXPECT_EQ(LifeCycleManager::Inst().errands, 0);
+  EXPECT_EQ(TheLifeCycle().errands, 0);
   EXPECT_TRUE(HearResult());
 
   SetManner(Service::Posts, Manner::Works);
@@ -110,7 +110,7 @@ TEST_F(SharingTest, ABestScoreIsSharedWithThePictureBehindItsWindow) {
     is_over = true;
   });
   Wait(60);
-  EXPECT_EQ(World::Inst().Find("Label_Score")->Get<Label>()->text(), "1,234,567");
+  EXPECT_EQ(TheWorld().Find("Label_Score")->Get<Label>()->text(), "1,234,567");
   TapOn("Button_Twitter");
   Wait(120);
   TapOn("Button_Back");

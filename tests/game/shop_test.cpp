@@ -9,7 +9,7 @@
 #include "game/names.h"
 #include "game/purchase/screens.h"
 #include "game/puzzle/screens.h"
-#include "state/puzzle/puzzle_model.h"
+#include "state/puzzle/puzzle.h"
 #include "tests/game/cafe_scene_test.h"
 
 namespace game {
@@ -23,13 +23,13 @@ class ShopSceneTest : public CafeSceneTest {
   }
   ~ShopSceneTest() override { SetManner(Service::Store, Manner::Works); }
 
-  static int64_t Gems() { return state::GameDataInfo::Inst().user->user_status.Gem(); }
-  static size_t Rows() { return World::Inst().Find("Packs")->children().size(); }
+  static int64_t Gems() { return state::ThePlayer().user->status.Gem(); }
+  static size_t Rows() { return TheWorld().Find("Packs")->children().size(); }
   // Returns the text of the last message and closes it.
   std::string Read() {
-    Play("until DialogYes(Clone)\nwait 0.5");
+    Play("until OkWindow(Clone)\nwait 0.5");
     const std::string message =
-        World::Inst().Find("DialogYes(Clone)")->Find("Label_Message")->Get<Label>()->text();
+        TheWorld().Find("OkWindow(Clone)")->Find("Label_Message")->Get<Label>()->text();
     Play("tap Button_Yes\nwait 0.6");
     return message;
   }
@@ -65,7 +65,7 @@ TEST_F(ShopSceneTest, WhatWasPaidForArrivesAtTheNextVisit) {
   EXPECT_EQ(Gems(), gems + 900);
   base::WriteFile(DataFolder() / "purchases", kBook);  // as if the game had ended before the store knew
   Play("press back\nwait 1\ntap Button_Gem\nuntil Packs\nwait 1.5");
-  EXPECT_FALSE(World::Inst().Find("DialogYes(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("OkWindow(Clone)"));
   EXPECT_EQ(Gems(), gems + 900);
   EXPECT_THAT(*base::ReadFile(DataFolder() / "purchases"), testing::Not(testing::HasSubstr("00000001")));
 }
@@ -73,30 +73,30 @@ TEST_F(ShopSceneTest, WhatWasPaidForArrivesAtTheNextVisit) {
 TEST_F(ShopSceneTest, AStoreThatSaysNothingSellsNothing) {
   SetManner(Service::Store, Manner::Silent);
   Play("tap Button_Gem\ntap 0,0\nwait 11\nuntil Closed\nwait 0.5\npress back\nwait 1");
-  EXPECT_FALSE(World::Inst().Find("PurchaseShop(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("GemShopWindow(Clone)"));
 }
 
 TEST_F(ShopSceneTest, TheShopOpensOnceOverAnyWindow) {
-  const state::PuzzleModel puzzle;
+  const state::Puzzle puzzle;
   game::Ask(AskForMoreTime{&puzzle});
   WaitSeconds(1);
-  Object& more_time = *World::Inst().Find("ExtendWindow(Clone)");
+  Object& more_time = *TheWorld().Find("MoreTimeWindow(Clone)");
   Button& shop = *more_time.Find("Button_Gem")->Get<Button>();
   shop.click();
   shop.click();
   WaitSeconds(0.1);
-  EXPECT_EQ(World::Inst().FindComponents<ShowsInWindow<ShowGemShop>>().size(), 1u);
+  EXPECT_EQ(TheWorld().FindComponents<ShowsInWindow<ShowGemShop>>().size(), 1u);
   Play("until Button_NoPlain\ntap Button_Yes\nwait 1\npress back\nwait 1");
-  EXPECT_FALSE(World::Inst().Find("PurchaseShop(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("GemShopWindow(Clone)"));
   EXPECT_EQ(more_time.Find("Label_Gem")->Get<Label>()->text(), fmt::format("{}コ", Gems()));
 }
 
 TEST_F(ShopSceneTest, WhoLacksGemsIsLedThereAndBack) {
   Open(ShowLackOfGems{3});
   Play("tap Button_Shop\nuntil Button_NoPlain\ntap Button_Yes\nwait 1");
-  EXPECT_TRUE(World::Inst().Find("DialogGoToShop(Clone)"));
+  EXPECT_TRUE(TheWorld().Find("LackOfGemsWindow(Clone)"));
   Play("press back\nwait 1\ntap Button_Clerk\nuntil Button_List");
-  EXPECT_FALSE(World::Inst().Find("DialogGoToShop(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("LackOfGemsWindow(Clone)"));
 }
 
 TEST_F(ShopSceneTest, DevelopersBuyWhatTheShopDoesNotShow) {

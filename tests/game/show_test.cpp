@@ -5,8 +5,8 @@
 
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
-#include "game/uikit/dialogs/ui_dialog_view_base.h"
-#include "state/player/user_info.h"
+#include "game/uikit/windows/window_panel.h"
+#include "state/player/user.h"
 #include "state/reply/server.h"
 #include "tests/game/kit_test.h"
 
@@ -22,7 +22,7 @@ class ShowTest : public KitTest {
     state::Server::SetLocalUrl("");
   }
   ShowTest() {
-    state::GameDataInfo::Inst().user->user_id = 0;  // a player who can't buy anything
+    state::ThePlayer().user->user_id = 0;  // a player who can't buy anything
     engine::LoadScene("Show");
     Wait(1);
   }
@@ -30,7 +30,7 @@ class ShowTest : public KitTest {
   // Clicks a random object that can be touched, `times` times without a pause.
   void ClickAnywhere(int times) {
     std::vector<Vec2> places;
-    for (const auto* area : World::Inst().FindComponents<engine::TouchArea>()) {
+    for (const auto* area : TheWorld().FindComponents<engine::TouchArea>()) {
       const Vec2 place = (area->object().ToWorld() * Vec3(area->Box().Center())).xy();
       if (engine::Touches::AreaAt(engine::View::OfScreen().ToPixel(place)) == area) places.push_back(place);
     }
@@ -40,7 +40,7 @@ class ShowTest : public KitTest {
   // Fails if a window is open more than once.
   void CountWindows() {
     std::set<std::string> open;
-    for (const auto* window : World::Inst().FindComponents<UIDialogViewBase>()) {
+    for (const auto* window : TheWorld().FindComponents<WindowPanel>()) {
       EXPECT_TRUE(open.insert(window->object().name()).second) << window->object().name();
     }
     seen_.merge(open);
@@ -59,12 +59,12 @@ TEST_F(ShowTest, AMinuteOfWildClicksOpensNoWindowTwiceAndLeavesNoButtonDead) {
   }
   EXPECT_GE(seen_.size(), 6u);  // the standard dialogs and the menu
 
-  for (int i = 0; i < 100 && UIDialogViewBase::OpenCount() > 0; ++i) {
+  for (int i = 0; i < 100 && WindowPanel::OpenCount() > 0; ++i) {
     ClickAnywhere(1);
     Wait(30);
   }
   TapOn("Tab_Sounds");
-  EXPECT_TRUE(World::Inst().Find("Sounds(Clone)"));
+  EXPECT_TRUE(TheWorld().Find("Sounds(Clone)"));
 }
 
 }  // namespace

@@ -5,10 +5,10 @@
 #include "base/log.h"
 #include "engine/files/places.h"
 #include "game/characters/cafe_avatar.h"
-#include "game/characters/cafe_character_base.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/characters/cafe_character.h"
+#include "game/sound/cue_sounds.h"
 #include "game/story/screens.h"
-#include "state/story/tutorial_manager.h"
+#include "state/story/tutorials.h"
 #include "tests/game/cafe_scene_test.h"
 
 namespace game {
@@ -45,9 +45,9 @@ class StoryScreenTest : public CafeSceneTest {
     WaitSeconds(5);
     EXPECT_TRUE(has_ended_);
   }
-  static bool IsLogOpen() { return World::Inst().Find("AdventureLog(Clone)"); }
+  static bool IsLogOpen() { return TheWorld().Find("AdventureLogWindow(Clone)"); }
 
-  CueSoundManager& sound_ = CueSoundManager::Inst();
+  CueSounds& sound_ = TheCueSounds();
   int marks_ = 0;  // how often the story was marked as read
 
  private:
@@ -80,22 +80,22 @@ TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
   Skip();
   EXPECT_EQ(marks_, 1);
   Play("tap Button_Shop\nwait 4");
-  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Gacha);
+  EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Gachas);
 }
 
 // Otherwise touching the avatar could open the dressing room between two of the first steps, with no way
 // back.
 TEST_F(StoryScreenTest, PeopleDoNotHearTapsWhileThePlayerIsTold) {
-  auto* avatar = World::Inst().FindComponent<CafeAvatar>();
+  auto* avatar = TheWorld().FindComponent<CafeAvatar>();
   ASSERT_TRUE(avatar);
   const auto is_asked = [&] {
-    avatar->object().Get<CafeCharacterBase>()->OnTouchCharacter();
+    avatar->object().Get<CafeCharacter>()->OnTap();
     WaitSeconds(2);
-    return World::Inst().Find("AvatarModifyConfirm(Clone)") != nullptr;
+    return TheWorld().Find("ClothesYesNoWindow(Clone)") != nullptr;
   };
-  state::TutorialManager::SetStep(std::make_shared<state::TutorialStep>());
+  state::Tutorials::SetStep(std::make_shared<state::TutorialStep>());
   EXPECT_FALSE(is_asked());
-  state::TutorialManager::SetStep(nullptr);
+  state::Tutorials::SetStep(nullptr);
   EXPECT_TRUE(is_asked());
 }
 

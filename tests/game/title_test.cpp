@@ -15,16 +15,16 @@
 #include "engine/object/world.h"
 #include "engine/ui/touch_area.h"
 #include "game/api/account_api.h"
-#include "game/frame/app_manager.h"
-#include "game/frame/scene_fade_manager.h"
-#include "game/net/master_data_manager.h"
+#include "game/frame/scene_change.h"
+#include "game/frame/the_game.h"
+#include "game/net/master_data_loader.h"
 #include "game/startup/screens.h"
 #include "game/startup/transfer_rules.h"
 #include "server/early.h"
 #include "server/server.h"
-#include "state/player/game_data_info.h"
-#include "state/player/player_profile.h"
-#include "state/player/user_info.h"
+#include "state/player/player.h"
+#include "state/player/saved_login.h"
+#include "state/player/user.h"
 #include "state/reply/server.h"
 #include "state/tables/master.h"
 #include "tests/folders.h"
@@ -47,11 +47,11 @@ class TitleTest : public testing::Test {
     base::ShowDebugLines(true);
     engine::AddPictures(base::ContentFolder() / "share/pictures");
     state::Server::SetLocalUrl(server_.Url());
-    state::PlayerProfile::ClearAll();
-    AppManager::CacheClear();
+    state::SavedLogin::ClearAll();
+    TheGame::CacheClear();
   }
   ~TitleTest() override {
-    World::Inst().EndAll();
+    TheWorld().EndAll();
     base::ShowDebugLines(false);
   }
 
@@ -63,17 +63,17 @@ class TitleTest : public testing::Test {
   }
   // Opens the title after a start of the program, and closes the notice.
   void OpenTitle() {
-    World::Inst().EndAll();
+    TheWorld().EndAll();
     OpenFirst(ShowTitle{});
     Play("wait 1.5\ntap 0,0\nuntil Button_Start");
   }
   static std::string TextOf(const char* label) {
-    return World::Inst().Find(label)->Get<engine::Label>()->text();
+    return TheWorld().Find(label)->Get<engine::Label>()->text();
   }
 
   // Presses the button with this name, if possible.
   static bool Click(const char* name) {
-    for (auto* area : World::Inst().FindComponents<engine::TouchArea>()) {
+    for (auto* area : TheWorld().FindComponents<engine::TouchArea>()) {
       if (area->object().name() != name || !area->enabled() || !area->object().IsActive()) continue;
       area->click();
       return true;
@@ -104,15 +104,15 @@ class TitleTest : public testing::Test {
 TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1\ntap Button_Start\nuntil Button_Yes");
-  EXPECT_FALSE(World::Inst().Find("Button_Debug"));  // the debug tools need --debug
+  EXPECT_FALSE(TheWorld().Find("Button_Debug"));  // the debug tools need --debug
   const std::string question = TextOf("Label_Message");
   EXPECT_THAT(question, HasSubstr("ダウンロードサイズ:約"));
   Play("tap Button_No\nwait 1\ntap Button_Start\nuntil Button_Yes");
   EXPECT_EQ(TextOf("Label_Message"), question);
   Play("tap Button_Yes\nuntil Label_Profile\ntap Right\nwait 0.1");
-  EXPECT_TRUE(World::Inst().Find("FirstLoading(Clone)"));
+  EXPECT_TRUE(TheWorld().Find("FirstLoadingScreen(Clone)"));
   Play("until Cafe past Touch_Stamp\nwait 2");
-  EXPECT_FALSE(World::Inst().Find("Button_Debug"));
+  EXPECT_FALSE(TheWorld().Find("Button_Debug"));
   EXPECT_THAT(requests_,
               ElementsAre("AccountLogin", "UserPolicyRead", "DownloadGetList2", "DownloadGetList2",
                           "TutorialGetList", "UserGetAssist", "CafeGet", "CafeGetShop", "CafeLoad",
@@ -135,15 +135,15 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
     state::Server::SetLocalUrl(is_dead ? kNobody : server_.Url());
   };
   may_fail_ = true;
-  World::Inst().EndAll();
+  TheWorld().EndAll();
   OpenFirst(ShowTitle{});
   engine::TheRenderer().is_watched = false;
-  for (int second = 0; second < 150 && AppManager::CurrentScene() != state::Scene::Cafe; ++second) {
+  for (int second = 0; second < 150 && TheGame::CurrentScene() != state::Scene::Cafe; ++second) {
     for (int frame = 0; frame < 60; ++frame) app_.Step();
     static_cast<void>(Click("Button_Yes") || Click("Button_Agree") || Click("Tap") || Click("Touch_Stamp"));
   }
   engine::TheRenderer().is_watched = true;
-  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Cafe);
+  EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Cafe);
   EXPECT_EQ(requests_.size(), 2 * 26u);
 }
 
@@ -155,12 +155,12 @@ TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
   Play("tap Button_Agree\nwait 1");
   const auto break_off = [&] {
     Play("tap Button_Start\nuntil Button_Yes\nwait 1");
-    const std::string pictures = state::Server::AssetDataUrl();
-    state::Server::SetAssetBundleUrl("http://127.0.0.1:9/");
+    const std::string pictures = state::Server::DownloadsUrl();
+    state::Server::SetDownloadsUrl("http://127.0.0.1:9/");
     Play("tap Button_Yes\nwait 1\nuntil Button_Yes\nwait 1");
     EXPECT_FALSE(SDL_IsScreenSaverEnabled());
     EXPECT_THAT(TextOf("Label_Message"), HasSubstr("通信に失敗しました"));
-    state::Server::SetAssetBundleUrl(pictures);
+    state::Server::SetDownloadsUrl(pictures);
   };
   break_off();
   Play("tap Button_No\nwait 1");
@@ -184,14 +184,14 @@ TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   ask();
   Play("wait 0.5");
   Open(ShowTransferCode{code});
-  Play("tap Input_Pass\ntype cafe2016\ntap Button_Set\nuntil TransferSetDone(Clone)\nwait 0.5");
-  EXPECT_EQ(World::Inst().Find("TransferSetDone(Clone)")->Find("Label_Pass")->Get<engine::Label>()->text(),
+  Play("tap Input_Pass\ntype cafe2016\ntap Button_Set\nuntil TransferDoneWindow(Clone)\nwait 0.5");
+  EXPECT_EQ(TheWorld().Find("TransferDoneWindow(Clone)")->Find("Label_Pass")->Get<engine::Label>()->text(),
             "cafe2016");
   Play("tap Button_Close\nwait 1");
-  EXPECT_FALSE(World::Inst().Find("TransferSetting(Clone)"));
+  EXPECT_FALSE(TheWorld().Find("TransferCodeWindow(Clone)"));
 
   const std::string old_machine = *base::ReadFile(SettingsFile());
-  state::PlayerProfile::ClearAll();
+  state::SavedLogin::ClearAll();
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
   EXPECT_NE(TextOf("Label_Id"), moving);
@@ -217,7 +217,7 @@ TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   Play("tap Button_No\nwait 1\ntap Button_Start\nuntil Cafe past Touch_Stamp\nwait 2");
   OpenTitle();
   Play("wait 1");
-  EXPECT_FALSE(World::Inst().Find("Button_Yes"));  // the message is shown only once
+  EXPECT_FALSE(TheWorld().Find("Button_Yes"));  // the message is shown only once
 }
 
 TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
@@ -225,7 +225,7 @@ TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
   Play("tap Button_Agree\nwait 1");
   const std::string id = TextOf("Label_Id");
   const std::string written = *base::ReadFile(SettingsFile());
-  state::PlayerProfile::ClearAll();
+  state::SavedLogin::ClearAll();
   // This game has read the settings before another one wrote its account into them.
   base::WriteFile(SettingsFile(), written);
   OpenTitle();
@@ -260,7 +260,7 @@ TEST_F(TitleTest, WhoWasInAnotherTownComesHomeToHisOwnCafe) {
 }
 
 TEST_F(TitleTest, WhoseCafeIsGoneHearsOfItAndMayFetchAnother) {
-  state::PlayerProfile::KeepAccount(77, "from a lost server");
+  state::SavedLogin::KeepAccount(77, "from a lost server");
   OpenTitle();
   Play("tap Button_Agree\nuntil Button_Yes\nwait 0.5\nshot title_cafe_gone");
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("ありませんでした"));

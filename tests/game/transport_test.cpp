@@ -8,7 +8,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
-#include "game/net/net_manager.h"
+#include "game/net/server_line.h"
 #include "server/early.h"
 #include "server/server.h"
 #include "state/reply/server.h"
@@ -36,10 +36,10 @@ class TransportTest : public testing::Test {
   TransportTest() {
     state::master::Set<wire::LocalizeDialogResponseMessage>({});  // use the built-in messages
     state::Server::SetLocalUrl(server.Url());
-    NetManager& net = NetManager::Inst();
+    ServerLine& net = TheServerLine();
     net.surroundings = {
-        .apply_reply = [this](const state::BRMResponse&) { story.push_back("applied"); },
-        .show_connecting = [this](bool on) { connecting = on; },
+        .apply_reply = [this](const state::Reply&) { story.push_back("applied"); },
+        .show_request_cup = [this](bool on) { connecting = on; },
         .ask = [this](std::string question) -> Outcome {
           story.push_back(question.substr(0, question.find("\n")));
           if (answers.empty()) co_return co_await Called<bool>([&](auto answer) { think = answer; });
@@ -56,7 +56,7 @@ class TransportTest : public testing::Test {
         .reboot = [this] { story.push_back("title"); },
     };
   }
-  ~TransportTest() override { World::Inst().EndAll(); }
+  ~TransportTest() override { TheWorld().EndAll(); }
 
   // The server's reply; by default a success.
   static std::string Reply(int code, const std::string& session = "s", const std::string& token = "t") {
@@ -70,15 +70,15 @@ class TransportTest : public testing::Test {
     for (int i = 0; i < count; ++i) {
       engine::FinishWork();
       engine::TheClock().StepBy(1 / 60.0);
-      World::Inst().RunRoutines();
-      World::Inst().RunEndOfFrame();
+      TheWorld().RunRoutines();
+      TheWorld().RunEndOfFrame();
     }
   }
 
   // Sends a request and records its end.
   template <typename Request>
   void Send(Request request, const std::string& name) {
-    NetManager::Inst().StartTransmission(request, [this, name](const state::BRMResponse& reply) {
+    TheServerLine().StartTransmission(request, [this, name](const state::Reply& reply) {
       story.push_back(name + fmt::format(" {}", reply.ResultCode()));
     });
   }
@@ -98,7 +98,7 @@ class TransportTest : public testing::Test {
 };
 
 TEST_F(TransportTest, RequestsGoOneByOneInTheirOrder) {
-  NetManager::Inst().StartTransmission(wire::RequestCafeGet{}, [this](const state::BRMResponse&) {
+  TheServerLine().StartTransmission(wire::RequestCafeGet{}, [this](const state::Reply&) {
     story.push_back("first");
     Send(wire::RequestCafeSync{}, "from the first");
     EXPECT_EQ(asked.size(), 1);
@@ -116,7 +116,7 @@ TEST_F(TransportTest, RequestsGoOneByOneInTheirOrder) {
 }
 
 TEST_F(TransportTest, EachResultCodeHasItsProcess) {
-  using wire::SymbolDefine::KelvraErrorProcess;
+  using wire::ErrorProcess;
   state::master::Set<wire::LocalizeDialogResponseMessage>({});  // an earlier test may have loaded all tables
   int code = 0;
   script = [&](const auto&) { return ScriptedServer::Ok(Reply(code)); };
@@ -126,7 +126,7 @@ TEST_F(TransportTest, EachResultCodeHasItsProcess) {
     Frames(5);
     return story;
   };
-  for (const auto& entry : wire::ResponseCodeDefine::All()) {
+  for (const auto& entry : wire::AllResponseCodes()) {
     if ((code = static_cast<int>(entry.code)) == 0) continue;
     const std::string message = base::Replace(std::string(entry.message), "#n", "\n");
     const std::string came = fmt::format("came {}", code);
@@ -135,19 +135,19 @@ TEST_F(TransportTest, EachResultCodeHasItsProcess) {
       continue;
     }
     switch (entry.process) {
-      case KelvraErrorProcess::DlgContinue:
+      case ErrorProcess::DlgContinue:
         EXPECT_THAT(play(), ElementsAre(message, came));
         break;
-      case KelvraErrorProcess::DlgBoot:
+      case ErrorProcess::DlgBoot:
         EXPECT_THAT(play(), ElementsAre(fmt::format("{}\n[エラーコード：{:05}]", message, code), "title"));
         break;
-      case KelvraErrorProcess::DlgBootNoCode:
+      case ErrorProcess::DlgBootNoCode:
         EXPECT_THAT(play(), ElementsAre(message, "title"));
         break;
-      case KelvraErrorProcess::NoDlgContinue:
+      case ErrorProcess::NoDlgContinue:
         EXPECT_THAT(play(), ElementsAre(came));
         break;
-      case KelvraErrorProcess::NoDlgBoot:
+      case ErrorProcess::NoDlgBoot:
         EXPECT_THAT(play(), ElementsAre("title"));
         break;
     }
@@ -170,7 +170,7 @@ TEST_F(TransportTest, NothingIsLostWhileTheServerIsAway) {
       ScriptedServer::Ok("", "500 Oh"),
       {.silent = true},
   };
-  NetManager::Inst().surroundings.patience = std::chrono::seconds(1);
+  TheServerLine().surroundings.patience = std::chrono::seconds(1);
   size_t next = 0;
   script = [&](const auto&) { return next < bad.size() ? bad[next++] : ScriptedServer::Ok(Reply(0)); };
   answers = {true, true, true, true, true};
@@ -238,11 +238,11 @@ TEST_F(TransportTest, ARequestMadeDuringAnErrorIsSentOnce) {
     return ScriptedServer::Ok(Reply(request.path.ends_with("delivery_takeout") ? 1902 : 0));
   };
   close_messages = false;
-  NetManager::Inst().StartTransmission(wire::RequestCustomerDeliveryTakeout{7},
-                                       [this](const state::BRMResponse& reply) {
-                                         story.push_back(fmt::format("late {}", reply.ResultCode()));
-                                         Send(wire::RequestCustomerGetList{}, "lists");
-                                       });
+  TheServerLine().StartTransmission(wire::RequestCustomerDeliveryTakeout{7},
+                                    [this](const state::Reply& reply) {
+                                      story.push_back(fmt::format("late {}", reply.ResultCode()));
+                                      Send(wire::RequestCustomerGetList{}, "lists");
+                                    });
   Send(wire::RequestCafeSync{}, "sync");
   Frames();
   EXPECT_EQ(asked.size(), 1);  // the player is still reading
@@ -259,17 +259,17 @@ TEST_F(TransportTest, ARequestMadeDuringAnErrorIsSentOnce) {
 TEST_F(TransportTest, RepliesToTheOldPlayerAreDropped) {
   script = [](const auto&) { return ScriptedServer::Ok(Reply(0, "old")); };
   Send(wire::RequestCafeGet{}, "old");
-  NetManager::Inst().Reset();
+  TheServerLine().Reset();
   script = [](const auto&) { return ScriptedServer::Ok(Reply(0, "new")); };
   Send(wire::RequestAccountLogin{}, "login");
   Frames();
   EXPECT_THAT(story, ElementsAre("applied", "login 0"));
-  EXPECT_EQ(NetManager::Inst().SessionToken(), "new");
+  EXPECT_EQ(TheServerLine().SessionToken(), "new");
 
   // Also from inside a callback.
   story.clear();
-  NetManager::Inst().StartTransmission(wire::RequestCafeGet{}, [this](const state::BRMResponse&) {
-    NetManager::Inst().GoTitle();
+  TheServerLine().StartTransmission(wire::RequestCafeGet{}, [this](const state::Reply&) {
+    TheServerLine().GoTitle();
     Send(wire::RequestAccountLogin{}, "login");
   });
   Send(wire::RequestCafeSync{}, "never");
@@ -281,7 +281,7 @@ TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
   server::Server real({.adjust = server::StartEarly});
   state::Server::SetLocalUrl(real.Url());
   uint64_t user = 0;
-  NetManager::Inst().StartTransmission(wire::RequestAccountLogin{}, [&](const state::BRMResponse& reply) {
+  TheServerLine().StartTransmission(wire::RequestAccountLogin{}, [&](const state::Reply& reply) {
     const auto login = reply.Get<wire::ResponseAccountLogin>();
     if (login && login->_user_data) user = login->_user_data->_id;
   });
@@ -296,7 +296,7 @@ TEST(ServerTable, KnowsItsEntries) {
   EXPECT_EQ(state::Server::IndexByName("x"), INT32_MIN);
   state::Server::SetLocalUrl("http://localhost:1/");
   for (const int32_t index : {0, -1, 13, INT32_MAX}) {
-    state::Server::SetUrl(index);
+    state::Server::Choose(index);
     EXPECT_EQ(state::Server::Index(), 0);
     EXPECT_EQ(state::Server::Url(), "http://localhost:1/");
   }

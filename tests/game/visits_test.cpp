@@ -7,10 +7,10 @@
 #include "game/api/customer_api.h"
 #include "game/api/other_api.h"
 #include "game/characters/cafe_special_customer.h"
-#include "game/uikit/input_manager.h"
-#include "state/friends/friend_info.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/orders/cafe_order_info.h"
+#include "game/uikit/all_buttons.h"
+#include "state/friends/friends.h"
+#include "state/friends/visited_cafe.h"
+#include "state/orders/cafe_orders.h"
 #include "tests/game/cafe_scene_test.h"
 #include "tests/game/friend_in_need.h"
 #include "wire/api/cafe.h"
@@ -27,7 +27,7 @@ class VisitsTest : public CafeSceneTest {
   ~VisitsTest() override { TheRenderer().is_watched = true; }
 
   void Settle() {
-    Wait([] { return !InputManager::Inst().AreButtonsHeld() && !SceneFadeManager::IsChanging(); });
+    Wait([] { return !TheButtons().AreButtonsHeld() && !Curtain::IsChanging(); });
   }
 };
 
@@ -46,20 +46,20 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
     bool arrives;
   } cases[] = {
       {"the staff", Refuse<wire::RequestClerkGetOtherCafeDeck>, true},
-      {"the guests", Refuse<wire::RequestCustomerGetReceivedHelpListByUserId>, true},
+      {"the customers", Refuse<wire::RequestCustomerGetReceivedHelpListByUserId>, true},
       {"the friends", Refuse<wire::RequestOtherGetList>, false},
       {"the owner", Refuse<wire::RequestOtherSearch>, false},
       {"the café", Refuse<wire::RequestCafeOtherLoad>, false},
   };
   const auto owner = [] {
-    const auto& of_cafe = state::GameDataInfo::Inst().visiting_cafe->owner;
+    const auto& of_cafe = state::ThePlayer().visit->owner;
     return of_cafe ? uint64_t{of_cafe->_id} : 0;
   };
-  // A guest who represents another player leads to their café.
+  // A customer who represents another player leads to their café.
   Run(OtherApi::GetNonFriend, Cup::Shown);
-  const auto stranger = state::GameDataInfo::Inst().friend_info->Strangers().front();
+  const auto stranger = state::ThePlayer().friends->Strangers().front();
   const uint64_t customer = stranger->account_id;
-  view->Characters().did_customer_tap(std::make_shared<state::OtherOrderData>(1, stranger));
+  view->People().did_customer_tap(std::make_shared<state::OtherOrder>(1, stranger));
   Play("tap Button_Visit");
   Settle();
   EXPECT_EQ(owner(), customer);
@@ -87,12 +87,12 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
 TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
   VisitStranger();
   Settle();
-  const auto can_ask = [] { return World::Inst().Find("Button_AddFriend")->IsActive(); };
-  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
+  const auto can_ask = [] { return TheWorld().Find("Button_AddFriend")->IsActive(); };
+  const state::Friends& friends = *state::ThePlayer().friends;
   const auto asked = [&] { return friends.GetPlayers(state::FriendState::WaitAccept); };
   EXPECT_TRUE(can_ask());
   Play("tap VisitOwner\ntap Button_Request\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
-  const wire::Id<wire::User> host = state::GameDataInfo::Inst().visiting_cafe->owner->_id;
+  const wire::Id<wire::User> host = state::ThePlayer().visit->owner->_id;
   EXPECT_EQ(friends.GetState(host), state::FriendState::WaitAccept);
   EXPECT_FALSE(can_ask());
   Play("tap Button_Withdraw\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Close\nwait 1");
@@ -101,7 +101,7 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
   // The number of open friend requests is limited; the oldest one can be withdrawn.
   const uint64_t oldest = host == 201 ? 202 : 201;
   OnServer([&](server::Player& player) {
-    for (size_t i = 0; i < state::FriendInfo::Limit(); ++i)
+    for (size_t i = 0; i < state::Friends::Limit(); ++i)
       player.sent_requests.Add({._target_user_id = oldest});
   });
   Run(OtherApi::GetList, Cup::Hidden);
@@ -109,12 +109,12 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
   EXPECT_NE(friends.GetState(host), state::FriendState::WaitAccept);
   Play("tap Button_AddFriend\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
   EXPECT_EQ(friends.GetState(host), state::FriendState::WaitAccept);
-  EXPECT_EQ(asked().size(), state::FriendInfo::Limit());
+  EXPECT_EQ(asked().size(), state::Friends::Limit());
 }
 
 // A friend has helped while the player looked at the stove.
 TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
-  const auto stove = state::GameDataInfo::Inst().cafe_info->GetRecommendedStove();
+  const auto stove = state::ThePlayer().cafe->GetRecommendedStove();
   Run(CookingApi::Set, stove->saved_id, 1002);
   ASSERT_TRUE(stove->IsCooking());
   OnServer([](server::Player& player) {
@@ -131,17 +131,17 @@ TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
 
 TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsAnswered) {
   constexpr uint64_t kHost = 201;
-  const auto is_called = [] { return World::Inst().Find("Badge_Order")->IsActive(); };
+  const auto is_called = [] { return TheWorld().Find("Badge_Order")->IsActive(); };
   EXPECT_FALSE(is_called());
   OnServer([](server::Player& player) { AddFriendInNeed(player, kHost); });
   Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
   EXPECT_TRUE(is_called());
-  const auto call = state::GameDataInfo::Inst().cafe_info->order->special.AskedHelp().at(0);
+  const auto call = state::ThePlayer().cafe->orders->special.AskedHelp().at(0);
   Run(CustomerApi::CloseReceivedHelp, state::StepOrderPtr(call));
   EXPECT_FALSE(is_called()) << "declined";
 }
 
-// Two friends have asked for help with one guest each.
+// Two friends have asked for help with one customer each.
 TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
   constexpr uint64_t kHost = 201, kOther = 202;
   const auto customer_of = [](server::Player& player, uint64_t owner) {
@@ -152,24 +152,23 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
     for (const uint64_t id : {kHost, kOther}) AddFriendInNeed(player, id);
   });
   Run(OtherApi::GetList, Cup::Hidden);
-  VisitPlayer(*state::GameDataInfo::Inst().friend_info->GetPlayerById(kHost));
+  VisitPlayer(*state::ThePlayer().friends->GetPlayerById(kHost));
   Settle();
-  const auto customers = [] { return World::Inst().FindComponents<CafeSpecialCustomer>().size(); };
+  const auto customers = [] { return TheWorld().FindComponents<CafeSpecialCustomer>().size(); };
   Wait([&] { return customers() == 1; });
 
   CustomerApi::GetReceivedHelpListById(kOther, Cup::Hidden);  // looks at the other friend's order in the list
   WaitSeconds(10);
   EXPECT_EQ(customers(), 1) << "who sits somewhere else doesn't come here";
 
-  World::Inst().FindComponent<CafeSpecialCustomer>()->object().SetName("Guest");
+  TheWorld().FindComponent<CafeSpecialCustomer>()->object().SetName("Guest");
   Play("tap Guest\nuntil Label_Words\nwait 1");
   OnServer([&](server::Player& player) {
     auto [book, customer] = customer_of(player, kHost);
     book.Serve(server::OpenOther(player, kHost), book.OpenSteps(customer->_id).front());
   });
   Play("tap -130,144\ntap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(state::GameDataInfo::Inst().visiting_cafe->special_orders.back()->Details()[0].GetClearCount(),
-            1);
+  EXPECT_EQ(state::ThePlayer().visit->special_orders.back()->Details()[0].GetClearCount(), 1);
 
   OnServer([&](server::Player& player) {
     auto [book, customer] = customer_of(player, kHost);
@@ -177,7 +176,7 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
   });
   Play("press back\nwait 1\ntap Guest\nuntil Label_Message\ntap Button_Yes");
   WaitSeconds(30);
-  EXPECT_EQ(customers(), 0) << "the player sees the guest go";
+  EXPECT_EQ(customers(), 0) << "the player sees the customer go";
 }
 
 }  // namespace

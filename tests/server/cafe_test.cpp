@@ -12,7 +12,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
+using wire::FurnitureCategory;
 
 class Cafe : public testing::Test {
  protected:
@@ -37,7 +37,7 @@ class Cafe : public testing::Test {
   }
 
   void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
-  void Own(wire::SymbolDefine::Wealth kind, uint64_t what, int32_t count) {
+  void Own(wire::Wealth kind, uint64_t what, int32_t count) {
     Do([=](Player& player) { Give(player, static_cast<int32_t>(kind), what, count); });
   }
 
@@ -119,7 +119,7 @@ TEST_F(Cafe, CooksFasterWithPractice) {
 }
 
 TEST_F(Cafe, HasRoomInStockForTwentyKinds) {
-  for (const auto& dish : TestTables().dishes) Own(wire::SymbolDefine::Wealth::Dishes, dish->_id, 1);
+  for (const auto& dish : TestTables().dishes) Own(wire::Wealth::Dishes, dish->_id, 1);
   EXPECT_EQ(Load()->_user_dish_list.size(), 20u);
 }
 
@@ -193,7 +193,7 @@ TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
 
 TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
   constexpr uint64_t kPrize = 4000006;  // a floor that can't be bought
-  Own(wire::SymbolDefine::Wealth::Furnitures, kPrize, 1);
+  Own(wire::Wealth::Furnitures, kPrize, 1);
   const auto cafe = Load()->_user_cafe_data;
   const auto lay = [&](uint64_t floor) {
     return phone.Try(wire::RequestCafeSave{floor, cafe->_wall_furniture_id, "[]", "[]", "[]"});
@@ -228,8 +228,8 @@ TEST_F(Cafe, GrowsTowardsTheStreet) {
 }
 
 TEST_F(Cafe, HasCountersForSoManyOfOneDish) {
-  constexpr int32_t kMost = wire::ValueDefine::TrayService::OneStockLimit;
-  Own(wire::SymbolDefine::Wealth::Dishes, 1002, kMost);
+  constexpr int32_t kMost = wire::values::TrayService::OneStockLimit;
+  Own(wire::Wealth::Dishes, 1002, kMost);
   const uint64_t counter = Placed(FurnitureCategory::CateringTable)[0];
   const std::tuple<uint64_t, int32_t, ResponseCode> cases[] = {
       {1002, kMost, ResponseCode::BaseSuccess},
@@ -253,11 +253,10 @@ TEST_F(Cafe, SellsMoreSlowlyWhileGuestsFindNoTable) {
 
 TEST_F(Cafe, EarnsMoreInGoodClothes) {
   constexpr uint64_t kToast = 1029, kDress = 60000012;
-  Own(wire::SymbolDefine::Wealth::Dishes, kToast, 5);
+  Own(wire::Wealth::Dishes, kToast, 5);
   Do([](Player& player) {
     player.worn
-        .Own(&wire::UserEquipAvatarCostume::_equipable_type,
-             static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth))
+        .Own(&wire::UserEquipAvatarCostume::_equipable_type, static_cast<int32_t>(wire::AvatarSlot::Cloth))
         ._avatar_costume_id = kDress;
   });
   const int32_t coins = User()->_coin;

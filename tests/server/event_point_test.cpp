@@ -35,9 +35,8 @@ TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
   World world;
   world.now = *base::DateTime::Parse("2026-12-24 12:00:00");
   Phone phone = world.NewPlayer();
-  world.Change(phone, [](Player& player) {
-    Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Dishes), kTree, 6);
-  });
+  world.Change(phone,
+               [](Player& player) { Give(player, static_cast<int32_t>(wire::Wealth::Dishes), kTree, 6); });
   uint64_t counter = 0;
   for (const auto& piece :
        phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
@@ -67,7 +66,7 @@ TEST(EventPoints, ComeMoreOftenToClothesInTheirOwnFestivalOnly) {
     world.now = *base::DateTime::Parse(day);
     phone.LogIn();
     world.Change(phone, [&](Player& player) {
-      const auto cloth = static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth);
+      const auto cloth = static_cast<int32_t>(wire::AvatarSlot::Cloth);
       player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, cloth)._avatar_costume_id = kHarbour;
       effects = EffectsOf(player);
     });

@@ -14,7 +14,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
+using wire::FurnitureCategory;
 
 // Everything that a player has, as text.
 std::string Belongings(Phone& phone) {
@@ -122,7 +122,7 @@ const Case kCases[] = {
     {"draw", [](auto& p, auto&) { return p.Try(wire::RequestGachaDraw{2}); }, false, kNoGems},
     {"buy jewels",
      [](auto& p, auto&) {
-       const std::string pack(wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix);
+       const std::string pack(wire::values::ProductIdPrefix::Googleplay);
        return p.Try(wire::RequestPurchasePurchaseAndroid{base::WriteReceipt({pack + "3", "a1"}), 0});
      }},
     {"more helps", [](auto& p, auto&) { return p.Try(wire::RequestUserRecoveryAssist{0}); }, false, kNoGems},
@@ -164,9 +164,9 @@ struct Town {
       world.Change(*phone, [](Player& player) {
         wire::User& user = player.user.Change();
         user._coin = user._free_gem = 10'000;
-        Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::ItemCafes), 102, 1);
-        Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), 508, 1);
-        SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0, 7, 0, 100);
+        Give(player, static_cast<int32_t>(wire::Wealth::ItemCafes), 102, 1);
+        Give(player, static_cast<int32_t>(wire::Wealth::Furnitures), 508, 1);
+        SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, 7, 0, 100);
       });
     }
   }

@@ -17,7 +17,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
+using wire::FurnitureCategory;
 
 constexpr uint64_t kFlora = 201;
 

@@ -101,7 +101,7 @@ TEST(Fuzz, AnswersEverythingWithACode) {
     ASSERT_TRUE(reply && reply->size() >= 2) << path << "?" << form;
     const int32_t code = (*reply)[0].As<wire::ResponseBaseBase>()->_response_code;
     ++codes[code];
-    ASSERT_TRUE(wire::ResponseCodeDefine::Find(code)) << code;
+    ASSERT_TRUE(wire::FindResponseCode(code)) << code;
     const auto session = (*reply)[1].As<wire::ResponseBaseSession>();
     if (session->_session_token == phone.common._session_token) {
       phone.common._api_token = session->_api_token;
@@ -112,8 +112,7 @@ TEST(Fuzz, AnswersEverythingWithACode) {
   EXPECT_TRUE(faults.empty()) << faults.front();
   EXPECT_GT(codes[0], 500);
   if (rounds) {
-    for (const auto& [code, times] : codes)
-      fmt::print("{} {}\n", times, wire::ResponseCodeDefine::Find(code)->name);
+    for (const auto& [code, times] : codes) fmt::print("{} {}\n", times, wire::FindResponseCode(code)->name);
   }
 }
 

@@ -11,7 +11,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::Wealth;
+using wire::Wealth;
 
 constexpr uint64_t kOneForJewels = 1, kTenForJewels = 2, kTenForCoins = 6, kOneForATicket = 7,
                    kWinterFestival = 15;

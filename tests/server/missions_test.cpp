@@ -11,10 +11,10 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
-using wire::SymbolDefine::Mission;
-using wire::SymbolDefine::PresentRewardable;
-using wire::SymbolDefine::Wealth;
+using wire::FurnitureCategory;
+using wire::MissionKind;
+using wire::PresentRewardable;
+using wire::Wealth;
 
 constexpr uint64_t kFlora = 201;  // a neighbour
 constexpr uint64_t kBread = 1001;
@@ -245,8 +245,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
              guest = player.special_guests
                          .Add({._special_customer_id = 1,
                                ._return_datetime = player.now + base::Span::WholeSeconds(50400),
-                               ._customer_status =
-                                   static_cast<int32_t>(wire::SymbolDefine::CustomerStatus::Coming)})
+                               ._customer_status = static_cast<int32_t>(wire::CustomerStatus::Coming)})
                          ._id;
            });
            return LastOf<wire::RequestCustomerDeliverySpecial>(
@@ -309,7 +308,7 @@ class MissionsTest : public testing::Test {
     }));
   }
   // The missions of a kind in the last reply.
-  std::vector<uint64_t> News(Mission kind) {
+  std::vector<uint64_t> News(MissionKind kind) {
     std::vector<uint64_t> news;
     if (const auto record = phone.Last<wire::ResponseMissionProgressMissionList>()) {
       for (const auto& mission : record->_user_mission_list) {
@@ -331,7 +330,7 @@ TEST_F(MissionsTest, AreRewardedAndToldOnceWhenTheyAreDone) {
   const auto cook = [](Player& player) { Did(player, Deed::Cook, kBread); };
   for (int cooking = 1; cooking <= 4; ++cooking) {
     Do(cook);
-    EXPECT_EQ(News(Mission::BeginnerMissions), std::vector<uint64_t>(cooking == 3, 1)) << cooking;
+    EXPECT_EQ(News(MissionKind::BeginnerMissions), std::vector<uint64_t>(cooking == 3, 1)) << cooking;
     EXPECT_EQ(Presents(PresentRewardable::BeginnerMissions, 1), cooking >= 3) << cooking;
   }
 }
@@ -364,7 +363,7 @@ TEST_F(MissionsTest, OfADayTakeWhatIsDoneFromFiveToFive) {
     const auto list = MissionsOf(phone);
     int most = 0;
     for (const auto& mission : list->_user_mission_list) {
-      if (Mission::DailyMissions != mission->_mission_category_type) continue;
+      if (MissionKind::DailyMissions != mission->_mission_category_type) continue;
       for (const auto& count : list->_user_mission_clear_way_list) {
         if (count->_user_mission_id == mission->_id) most = std::max(most, count->_mission_clear_way_count);
       }
@@ -405,7 +404,7 @@ TEST_F(MissionsTest, OfAFestivalBeginAnewWhenItComesAgain) {
       Did(player, Deed::Cook, kDish, 3);
       GivePoints(player, 2, 150);
     });
-    EXPECT_EQ(News(Mission::EventMissions), std::vector<uint64_t>{8});
+    EXPECT_EQ(News(MissionKind::EventMissions), std::vector<uint64_t>{8});
     EXPECT_EQ(points(), 150);
     EXPECT_EQ(Presents(PresentRewardable::EventPointBonuses, 9), year - 2025);
     // After New Year it is still the same festival.
@@ -415,7 +414,7 @@ TEST_F(MissionsTest, OfAFestivalBeginAnewWhenItComesAgain) {
     world.now = *base::DateTime::Parse(fmt::format("{}-01-08 12:00:00", year + 1));
     phone.LogIn();
     Do([](Player& player) { Did(player, Deed::Play, 111, 3); });
-    EXPECT_TRUE(News(Mission::EventMissions).empty());
+    EXPECT_TRUE(News(MissionKind::EventMissions).empty());
   }
 }
 

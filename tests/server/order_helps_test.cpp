@@ -11,8 +11,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::CustomerStatus;
-using wire::SymbolDefine::PresentRewardable;
+using wire::CustomerStatus;
+using wire::PresentRewardable;
 
 class OrderHelps : public testing::Test {
  protected:
@@ -71,7 +71,8 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   EXPECT_EQ(Deliver(0, 1), BaseSuccess);
   EXPECT_EQ(Help(0, 2), CustomerNotFoundHelp) << "nobody has asked";
   Phone idle = world.NewPlayer();
-  world.Change(owner, [&](Player& player) { BecomeFriends(player, OpenOther(player, idle.account._user_id)); });
+  world.Change(owner,
+               [&](Player& player) { BecomeFriends(player, OpenOther(player, idle.account._user_id)); });
   EXPECT_EQ(Call(guest), BaseSuccess);
   EXPECT_EQ(Call(guest), CustomerNotHelpTwoCall);
   EXPECT_EQ(owner.Try(wire::RequestCustomerForceClosedSpecial{guest}), CustomerNotForceClosedSpecial);

@@ -13,8 +13,8 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::CustomerStatus;
-using wire::SymbolDefine::Wealth;
+using wire::CustomerStatus;
+using wire::Wealth;
 
 class Orders : public testing::Test {
  protected:
@@ -51,7 +51,7 @@ class Orders : public testing::Test {
     uint64_t counter = 0;
     for (const auto& piece :
          phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
-      if (wire::SymbolDefine::FurnitureCategory::CateringTable ==
+      if (wire::FurnitureCategory::CateringTable ==
           TestTables().furniture.Find(piece->_furniture_id)->_category)
         counter = piece->_id;
     }
@@ -186,7 +186,7 @@ TEST_F(Orders, WhoComesAgainWantsSomethingElse) {
     Do([](Player& player) {
       for (const auto* person : player.special_conditions.Everything())
         player.special_conditions.Change(*person)._next_arrival_point =
-            wire::ValueDefine::SpecialCustomer::MaxArrivalPoint;
+            wire::values::SpecialCustomer::MaxArrivalPoint;
     });
     const auto guests = Specials();
     ASSERT_EQ(guests.size(), 1u) << visit;
@@ -202,11 +202,11 @@ TEST_F(Orders, AVipComesByTheClock) {
   };
   EXPECT_TRUE(vips()->_vip_customer_condition_list.empty());
   RaiseCafeTo(6);
-  EXPECT_EQ(vips()->_comeable_vip_custmer_count, 1);
+  EXPECT_EQ(vips()->_comeable_vip_customer_count, 1);
   world.Wait(3600);
   const auto here = vips();
   ASSERT_EQ(here->_arrival_vip_customer_list.size(), 1u);
-  EXPECT_EQ(here->_comeable_vip_custmer_count, 0);
+  EXPECT_EQ(here->_comeable_vip_customer_count, 0);
   EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedVip{here->_arrival_vip_customer_list[0]->_id}),
             ResponseCode::BaseSuccess);
   world.Wait(158399);
@@ -220,7 +220,7 @@ TEST_F(Orders, SpiritsRiseMoreOftenWhileAFestivalRuns) {
   int risen = 0;
   Do([&](Player& player) {
     for (int i = 0; i < kOrders; ++i) {
-      risen += FinishOrder(player, wire::SymbolDefine::Customer::Takeout, 1);
+      risen += FinishOrder(player, wire::CustomerKind::Takeout, 1);
       player.uptension.Change()._effect_period_datetime = player.now;
     }
   });
@@ -232,7 +232,7 @@ TEST_F(Orders, SpiritsRiseMoreOftenWhileAFestivalRuns) {
   EXPECT_EQ(phone.Try(bell), ResponseCode::UptensionAlreadyUptensioned);
   Do([](Player& player) {
     for (int i = 0; i < kOrders; ++i)
-      ASSERT_FALSE(FinishOrder(player, wire::SymbolDefine::Customer::Takeout, 1)) << "they are high";
+      ASSERT_FALSE(FinishOrder(player, wire::CustomerKind::Takeout, 1)) << "they are high";
   });
 }
 

@@ -14,7 +14,7 @@
 
 namespace server {
 
-using wire::ResponseCodeDefine::ResponseCode;
+using wire::ResponseCode;
 
 class Phone {
  public:

@@ -323,7 +323,7 @@ TEST(Presents, AreStampedDailyAndGivenOnce) {
 
   int32_t coins = UserOf(phone)->_coin;
   for (const auto& present : added->_user_presentbox_list) {
-    if (wire::SymbolDefine::Wealth::Coins == present->_wealth_type) coins += present->_wealth_count;
+    if (wire::Wealth::Coins == present->_wealth_type) coins += present->_wealth_count;
   }
   const auto all = phone.Ask<wire::ResponseRewardReceiveAll>(wire::RequestRewardReceiveAll{});
   EXPECT_EQ(all->_user_presentbox_list_by_received.size(), added->_user_presentbox_list.size());
@@ -378,7 +378,7 @@ TEST(Presents, ComeOnEveryBirthdayOfTheCafeOnce) {
     std::vector<uint64_t> years;
     const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
     for (const auto& present : added ? added->_user_presentbox_list : None<wire::UserPresentbox>()) {
-      if (wire::SymbolDefine::PresentRewardable::CampaignAnniversaries == present->_present_rewardable_type)
+      if (wire::PresentRewardable::CampaignAnniversaries == present->_present_rewardable_type)
         years.push_back(present->_present_rewardable_id);
     }
     return years;
@@ -393,10 +393,10 @@ TEST(Presents, StayInTheBoxWholeWhereThereIsNoRoom) {
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) {
-    const auto crystals = wire::SymbolDefine::Wealth::ItemBreakLimits;
+    const auto crystals = wire::Wealth::ItemBreakLimits;
     Give(player, static_cast<int32_t>(crystals), 303, 9999 - CountOf(player, crystals, 303));
-    SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0,
-                static_cast<int32_t>(wire::SymbolDefine::Wealth::Cards), 800, 2);
+    SendPresent(player, wire::PresentRewardable::ManagementPresent, 0,
+                static_cast<int32_t>(wire::Wealth::Cards), 800, 2);
   });
   const auto count_cards = [&] {
     return phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list.size();

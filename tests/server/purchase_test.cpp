@@ -16,8 +16,7 @@ class PurchaseTest : public testing::Test {
   // The request after a payment in the store.
   static wire::RequestPurchasePurchaseAndroid Paid(const std::string& pack, const std::string& transaction,
                                                    uint64_t festival = 0) {
-    const std::string product =
-        std::string(wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix) + pack;
+    const std::string product = std::string(wire::values::ProductIdPrefix::Googleplay) + pack;
     return {base::WriteReceipt({product, transaction}), festival};
   }
   // Returns the gems that a request adds: paid ones and the bonus.

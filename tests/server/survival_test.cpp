@@ -68,7 +68,7 @@ void BuyRoom(Phone& phone, const std::function<void(int bought)>& before) {
   constexpr uint64_t kOneDraw = 1;
   constexpr int kPrice = 100, kJewels = 100, kFirstBonus = 40;  // extension, draw, smallest pack
   int left = 10'000;
-  const std::string pack = std::string(wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix) + "1";
+  const std::string pack = std::string(wire::values::ProductIdPrefix::Googleplay) + "1";
   for (int bought = 0; bought < kTimes; ++bought) {
     before(bought);
     const auto room = phone.Ask<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{});

@@ -16,7 +16,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::CustomerStatus;
+using wire::CustomerStatus;
 
 constexpr uint64_t kFirstStaff = 100;           // TutorialGacha
 constexpr uint64_t kNeighbour = 201;            // becomes a friend
@@ -107,11 +107,10 @@ void Visitor::Note() {
   if (const auto news = phone_.Last<wire::ResponseRewardAddPresentboxList>()) {
     has_presents_ = true;
     for (const auto& present : news->_user_presentbox_list) {
-      const wire::SymbolDefine::PresentRewardable why{present->_present_rewardable_type};
+      const wire::PresentRewardable why{present->_present_rewardable_type};
       ++presents_[{present->_present_rewardable_type, present->_present_rewardable_id}];
       const bool is_thanks = why >= SpecialGuests::Reward && why <= VipGuests::MvpReward;
-      if (wire::SymbolDefine::Wealth::Coins == present->_wealth_type && !is_thanks)
-        visit_.gifts += present->_wealth_count;
+      if (wire::Wealth::Coins == present->_wealth_type && !is_thanks) visit_.gifts += present->_wealth_count;
     }
   }
   if (const auto news = phone_.Last<wire::ResponseMissionClearFameMissionList>()) {

@@ -51,7 +51,7 @@ class Visitor {
   std::shared_ptr<wire::ResponseMissionGetMissionList> Missions();
 
  private:
-  using Category = wire::SymbolDefine::FurnitureCategory;
+  using Category = wire::FurnitureCategory;
   using Foods = std::map<uint64_t, int32_t>;  // number by food
   struct Wish {
     int32_t price = 0;

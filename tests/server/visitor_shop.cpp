@@ -8,7 +8,7 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::Direction;
+using wire::Direction;
 
 constexpr int32_t kTreats = 2;         // per visit
 constexpr uint64_t kDrawForCoins = 5;  // GachaDetail

@@ -167,8 +167,8 @@ void JudgeCasualWeek(std::span<const Day> days, Complaints& complaints) {
 
 // Checks that everything finished has given its rewards exactly once.
 void ExpectRewards(Visitor& visitor, const wire::ResponseMissionGetMissionList& missions) {
-  using wire::SymbolDefine::Mission;
-  using wire::SymbolDefine::PresentRewardable;
+  using wire::MissionKind;
+  using wire::PresentRewardable;
   std::vector<std::pair<PresentRewardable, uint64_t>> done;
   const uint64_t page = missions._user_beginner_mission_page_condition_data->_beginner_mission_page_id;
   for (const auto& earlier : TestTables().beginner_pages) {
@@ -178,8 +178,8 @@ void ExpectRewards(Visitor& visitor, const wire::ResponseMissionGetMissionList& 
   for (const auto& title : missions._user_fame_mission_list)
     done.emplace_back(PresentRewardable::FameMissions, title->_fame_mission_id);
   for (const auto& mission : missions._user_mission_list) {
-    if (!mission->_clear_flag || Mission::DailyMissions == mission->_mission_category_type) continue;
-    const bool is_note = Mission::BeginnerMissions == mission->_mission_category_type;
+    if (!mission->_clear_flag || MissionKind::DailyMissions == mission->_mission_category_type) continue;
+    const bool is_note = MissionKind::BeginnerMissions == mission->_mission_category_type;
     done.emplace_back(is_note ? PresentRewardable::BeginnerMissions : PresentRewardable::EventMissions,
                       mission->_mission_category_id);
   }

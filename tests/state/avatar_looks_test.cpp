@@ -1,6 +1,6 @@
 // Changes to the avatar before they are sent to the server.
 
-#include "state/player/avatar_modify_model.h"
+#include "state/player/avatar_draft.h"
 #include "tests/state/things.h"
 
 namespace state {
@@ -25,7 +25,7 @@ class AvatarLooksTest : public ThingsTest {
                                       costume(kTailBrown, kHair, 2, 1), costume(kTailSky, kHair, 2, 5),
                                       costume(kCapBrown, kHair, 3, 1), costume(kApron, kClothes, 0, 1),
                                       costume(kCoat, kClothes, 0, 1)});
-    auto& avatar = *GameDataInfo::Inst().avatar;
+    auto& avatar = *ThePlayer().avatar;
     avatar.UpdateParts(
         ListOf<wire::UserEquipAvatarCostume>({{1, 1, kClothes, kApron}, {2, 1, kHair, kBobSky}}));
     avatar.UpdateHasParts(ListOf<wire::UserAvatarCostume>({{1, kBobBrown, false},
@@ -37,16 +37,16 @@ class AvatarLooksTest : public ThingsTest {
     looks_.Revert();
   }
   static const wire::AvatarCostume& Costume(uint64_t id) { return *master::Get<wire::AvatarCostume>(id); }
-  static std::vector<uint64_t> Ids(const AvatarModifyModel::Worn& parts) {
+  static std::vector<uint64_t> Ids(const AvatarDraft::Worn& parts) {
     std::vector<uint64_t> ids;
     for (const auto& part : parts) ids.push_back(part->_avatar_costume_id);
     return ids;
   }
-  AvatarModifyModel looks_;
+  AvatarDraft looks_;
 };
 
 TEST_F(AvatarLooksTest, AnotherShapeKeepsThePlaceOfThePalette) {
-  EXPECT_EQ(AvatarModifyModel::ShapesOf(kHair).size(), 3u);
+  EXPECT_EQ(AvatarDraft::ShapesOf(kHair).size(), 3u);
   looks_.WearShape(Costume(kTailBrown));
   EXPECT_EQ(looks_.WornIn(kHair), kTailSky);
   looks_.WearShape(Costume(kCapBrown));
@@ -58,8 +58,7 @@ TEST_F(AvatarLooksTest, OnlyWhatDiffersIsSent) {
   looks_.Wear(Costume(kCoat));
   EXPECT_THAT(Ids(looks_.ChangedParts()), ElementsAre(kCoat));
   EXPECT_THAT(Ids(looks_.AllParts()), ElementsAre(kCoat, kBobSky));
-  EXPECT_EQ(GameDataInfo::Inst().avatar->Clothes()->_avatar_costume_id, kApron)
-      << "the café's avatar has changed";
+  EXPECT_EQ(ThePlayer().avatar->Clothes()->_avatar_costume_id, kApron) << "the café's avatar has changed";
   looks_.Wear(Costume(kApron));
   EXPECT_TRUE(looks_.IsModified());
   EXPECT_THAT(looks_.ChangedParts(), ElementsAre());

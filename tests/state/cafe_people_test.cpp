@@ -3,14 +3,14 @@
 #include <fmt/format.h>
 
 #include "base/text.h"
-#include "state/cafe/cafe_character_a_star.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/cafe_map_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cafe/ui_cafe_character_model.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/cafe_visits.h"
+#include "state/cafe/floor_plan.h"
+#include "state/cafe/furnishings.h"
 #include "state/cafe/way.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/story/tutorial_info.h"
+#include "state/cafe/way_search.h"
+#include "state/orders/cafe_orders.h"
+#include "state/story/tutorial_progress.h"
 #include "tests/state/full_cafe.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_customers.h"
@@ -21,8 +21,7 @@ namespace state {
 namespace {
 
 using base::Span;
-using CafeDefine::CustomerType;
-using State = CafeCharacterAStar::NodeState;
+using State = WaySearch::NodeState;
 
 // "2,2 3,2"; "-" marks a square from which on the person is invisible.
 std::string Text(const std::vector<Point>& way) {
@@ -34,15 +33,15 @@ std::string Text(const std::vector<Point>& way) {
 class CafePeopleTest : public ThingsTest {
  protected:
   CafePeopleTest() {
-    GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
+    ThePlayer().tutorial->is_first_tutorial_finished = true;
     ReadTable<wire::Furniture>("Furniture");
     ReadTable<wire::NormalCustomer>("NormalCustomer");
   }
 
   void Put(uint64_t kind, Point square, Direction direction = Direction::Bottom) {
-    FurniturePieces& placed = Furniture().furniture_layout;
+    FurniturePieces& placed = Furniture().pieces;
     placed.push_back(std::make_shared<FurniturePiece>(static_cast<uint32_t>(placed.size()) + 1, kind, square,
-                                                      CafeDefine::Location::Cafe, direction));
+                                                      FurnitureSource::Stock, direction));
   }
   // A chair on each side of a table.
   void PutTable(Point square) {
@@ -50,12 +49,12 @@ class CafePeopleTest : public ThingsTest {
     Put(201, square - Point{1, 0}, Direction::Left);
     Put(201, square + Point{1, 0}, Direction::Right);
   }
-  static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().cafe_info->furniture; }
-  static CafeOrderInfo& Orders() { return *GameDataInfo::Inst().cafe_info->order; }
-  UICafeCharacterModel& Open() {
-    map_ = std::make_unique<CafeMapInfo>(engine::Vec3{}, GameDataInfo::Inst().cafe_info->furniture);
-    if (Orders().GetNormalOrder() == nullptr) Orders().CreateNormalOrderList();
-    model_ = std::make_unique<UICafeCharacterModel>(*map_);
+  static Furnishings& Furniture() { return *ThePlayer().cafe->furniture; }
+  static CafeOrders& Orders() { return *ThePlayer().cafe->orders; }
+  CafeVisits& Open() {
+    map_ = std::make_unique<FloorPlan>(engine::Vec3{}, ThePlayer().cafe->furniture);
+    if (Orders().GetNormalOrder() == nullptr) Orders().PrepareNormalOrders();
+    model_ = std::make_unique<CafeVisits>(*map_);
     return *model_;
   }
   int TakenChairs() const {
@@ -67,10 +66,10 @@ class CafePeopleTest : public ThingsTest {
     customer._id = id;
     customer._customer_status = static_cast<int32_t>(CustomerStatus::Received);
     customer._return_datetime = DateTimeNow() + rest;
-    Orders().special.UpdateData(customer);
+    Orders().special.Update(customer);
   }
-  std::unique_ptr<CafeMapInfo> map_;
-  std::unique_ptr<UICafeCharacterModel> model_;
+  std::unique_ptr<FloorPlan> map_;
+  std::unique_ptr<CafeVisits> model_;
 };
 
 TEST_F(CafePeopleTest, PeopleFindTheirWay) {
@@ -89,7 +88,7 @@ TEST_F(CafePeopleTest, PeopleFindTheirWay) {
       {{1, 4}, {0, 4}, ""},  // the shop window
   };
   for (const auto& [from, to, way] : cases) {
-    CafeCharacterAStar search(*map_, from, to);
+    WaySearch search(*map_, from, to);
     State state = State::Search;
     while (state == State::Search) state = search.SearchRoute();
     EXPECT_EQ(state == State::Goal ? Text(search.Route()) : "", way) << Text({from, to});
@@ -103,7 +102,7 @@ TEST_F(CafePeopleTest, PassersFollowTheirLines) {
   master::Set<wire::PassLine>({{1, 1, 2, false}, {2, 2, 3, true}, {3, 1, 4, false}});
   const auto text = [](uint64_t root) {
     std::string squares;
-    for (const auto& [square, hidden] : PasserData::WayOf(root))
+    for (const auto& [square, hidden] : Passer::WayOf(root))
       squares += fmt::format("{}{},{} ", hidden ? "-" : "", square.x, square.y);
     return squares;
   };
@@ -115,7 +114,7 @@ TEST_F(CafePeopleTest, PassersFollowTheirLines) {
 TEST_F(CafePeopleTest, OneGuestForEachTable) {
   PutTable({2, 1});
   PutTable({2, 4});
-  UICafeCharacterModel& cafe = Open();
+  CafeVisits& cafe = Open();
   std::vector<CafeVisitPtr> customers;
   std::vector<int> came;
   for (int seconds = 3; seconds <= 60; seconds += 3) {
@@ -149,7 +148,7 @@ TEST_F(CafePeopleTest, OneGuestForEachTable) {
 
 TEST_F(CafePeopleTest, WhoBringsAnOrderComesFirst) {
   PutTable({2, 1});
-  UICafeCharacterModel& cafe = Open();
+  CafeVisits& cafe = Open();
   const auto ordinary = cafe.GetAppearingCustomer();
   ASSERT_TRUE(ordinary);
   ASSERT_TRUE(cafe.FindChair(*ordinary));
@@ -179,18 +178,18 @@ TEST_F(CafePeopleTest, WhoBringsAnOrderComesFirst) {
 }
 
 TEST_F(CafePeopleTest, TheLineMovesUp) {
-  UICafeCharacterModel& cafe = Open();
+  CafeVisits& cafe = Open();
   Orders().takeout_appear_count = 3;
   std::vector<CafeVisitPtr> line;
   for (uint64_t id = 1; id <= 3; ++id) {
     wire::UserArrivalTakeoutCustomer customer;
     customer._id = id;
     customer._customer_status = static_cast<int32_t>(CustomerStatus::Received);
-    Orders().UpdateData(customer);
+    Orders().Update(customer);
     line.push_back(cafe.GetAppearingCustomer());
     ASSERT_TRUE(line.back());
   }
-  static_cast<TakeoutOrderData&>(*line[1]->order).did_finished();
+  static_cast<TakeoutOrder&>(*line[1]->order).did_finished();
   EXPECT_TRUE(line[1]->is_closed);
   EXPECT_EQ(cafe.LinePlace(*line[0]), 0);
   EXPECT_EQ(cafe.LinePlace(*line[2]), 1);

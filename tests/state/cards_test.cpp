@@ -1,10 +1,10 @@
-#include "state/cafe/cafe_info.h"
-#include "state/cards/cafe_card_info.h"
-#include "state/cards/card_data.h"
+#include "state/cafe/cafe.h"
+#include "state/cards/cafe_cards.h"
+#include "state/cards/card.h"
 #include "state/cards/card_order.h"
-#include "state/cards/deck_info.h"
-#include "state/cards/deck_model.h"
-#include "state/player/user_info.h"
+#include "state/cards/deck_draft.h"
+#include "state/cards/decks.h"
+#include "state/player/user.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_cards.h"
@@ -54,29 +54,29 @@ TEST_F(CardsTest, GrowWithTheirLevel) {
   } cases[] = {
       {1, 100, 1, 1, Minutes(1), 20}, {11, 200, 2, 2, Minutes(8), 15}, {21, 300, 3, 2, Minutes(15), 12}};
   for (const auto& c : cases) {
-    const auto card = CardData::Create(100, c.level);
+    const auto card = Card::Create(100, c.level);
     EXPECT_EQ(card->PuzzleBaseScore(), c.score) << c.level;
     ASSERT_EQ(card->efficacy.size(), c.specialties) << c.level;
     EXPECT_EQ(card->efficacy[0].cooking_speed_up, c.cut) << c.level;
     EXPECT_EQ(card->efficacy[0].add_creation_count, c.extra) << c.level;
-    EXPECT_EQ(card->puzzle.skill_use_count, c.gauge) << c.level;
+    EXPECT_EQ(card->skill.use_count, c.gauge) << c.level;
   }
-  EXPECT_EQ(CardData::Create(404, 1), nullptr);
+  EXPECT_EQ(Card::Create(404, 1), nullptr);
 
-  const PuzzleSkillSetup setup = CardData::Create(100, 12)->puzzle.Setup();
+  const PuzzleSkillSetup setup = Card::Create(100, 12)->skill.Setup();
   ASSERT_EQ(setup.stages.size(), 1u);
   EXPECT_EQ(setup.stages[0].strength._effect_area, 6);
 }
 
 TEST_F(CardsTest, ARaisedCapIsANewRecord) {
-  auto& cards = *GameDataInfo::Inst().cafe_info->cards;
-  cards.UpdateData(wire::UserCard{900, 100, 11, 0, 0, 2, 5});
+  auto& cards = *ThePlayer().cafe->cards;
+  cards.Update(wire::UserCard{900, 100, 11, 0, 0, 2, 5});
   const auto before = cards.GetCardByMasterId(100);
   EXPECT_EQ(before->CurrentMaxLevel(), 11);
   EXPECT_FALSE(before->IsBelowMaxLevel());
   EXPECT_FLOAT_EQ(before->GetLevelProgress(), 1);
 
-  cards.UpdateData(wire::UserCard{900, 100, 11, 1, 0, 1, 10});
+  cards.Update(wire::UserCard{900, 100, 11, 1, 0, 1, 10});
   EXPECT_EQ(before->CurrentMaxLevel(), 11);
   const auto after = cards.GetCardByUserCardId(900);
   EXPECT_EQ(after->CurrentMaxLevel(), 21);
@@ -87,41 +87,41 @@ TEST_F(CardsTest, ARaisedCapIsANewRecord) {
   EXPECT_EQ(after->GetNextLevelExp(2), 20);
   EXPECT_EQ(after->GetNextLevelExp(3), 0);
 
-  cards.UpdateData(wire::UserCard{900, 100, 11, 1, 0, after->friendship_max_current, 0});
+  cards.Update(wire::UserCard{900, 100, 11, 1, 0, after->friendship_max_current, 0});
   const auto best_friend = cards.GetCardByUserCardId(900);
   EXPECT_FLOAT_EQ(best_friend->GetFriendshipProgress(), 1);
   EXPECT_EQ(best_friend->FriendshipExpText(), "MAX");
 }
 
 TEST_F(CardsTest, ADecksClerksHelpWithTheirFoods) {
-  auto& player = GameDataInfo::Inst();
-  player.cafe_info->cards->UpdateData(ListOf<wire::UserCard>({{900, 100, 1}}));
-  player.deck->UpdateData(
+  auto& player = ThePlayer();
+  player.cafe->cards->Update(ListOf<wire::UserCard>({{900, 100, 1}}));
+  player.decks->Update(
       ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
       ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 901, 101}, {4, 2, 0, 0}}),
       ListOf<wire::UserCafeCardTouchLock>({}));
   EXPECT_EQ(SpecialEfficacy::OfClerks({kTomato}).add_creation_count, 0) << "no deck works yet";
-  player.deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
+  player.decks->Update(wire::User{._main_user_cafe_deck_id = 1});
   const auto soup = SpecialEfficacy::OfClerks({kBread, kTomato});
   EXPECT_EQ(soup.add_creation_count, 1);
   EXPECT_EQ(soup.cooking_speed_up, Minutes(1));
   EXPECT_EQ(SpecialEfficacy::OfClerks({kBread}).add_creation_count, 0);
 
-  const DeckInfo& deck = *player.deck;
+  const Decks& deck = *player.decks;
   EXPECT_THAT(deck.GetCafeDeckUserCardIds(), ElementsAre(900, 0, 901));
   EXPECT_FALSE(deck.HasOtherCards(0, {101, 100}));
   EXPECT_TRUE(deck.HasOtherCards(0, {100}));
 }
 
 TEST_F(CardsTest, ATouchedClerkRestsWhereverHeStands) {
-  DeckInfo deck;
-  deck.UpdateData(ListOf<wire::UserCafeDeck>({{1}}),
-                  ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 901, 101}}), {});
-  deck.UpdateData(wire::User{._main_user_cafe_deck_id = 1});
-  deck.UpdateDataLockTime(ListOf<wire::UserCafeCardTouchLock>({{901, 1, DateTimeNow() + Minutes(5)}}));
+  Decks deck;
+  deck.Update(ListOf<wire::UserCafeDeck>({{1}}),
+              ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 901, 101}}), {});
+  deck.Update(wire::User{._main_user_cafe_deck_id = 1});
+  deck.UpdateLockTimes(ListOf<wire::UserCafeCardTouchLock>({{901, 1, DateTimeNow() + Minutes(5)}}));
   EXPECT_TRUE(deck.IsTouchable(100));
   EXPECT_FALSE(deck.IsTouchable(101));
-  deck.UpdateData(nullptr, ListOf<wire::UserCafeDeckMember>({{1, 1, 901, 101}, {2, 1, 900, 100}}));
+  deck.Update(nullptr, ListOf<wire::UserCafeDeckMember>({{1, 1, 901, 101}, {2, 1, 900, 100}}));
   EXPECT_TRUE(deck.IsTouchable(100));
   EXPECT_FALSE(deck.IsTouchable(101));
   Pass(Minutes(5));
@@ -137,29 +137,26 @@ class DecksTest : public CardsTest {
                              {._id = 101, ._clerk_id = 50, ._card_name = "ミナト", ._rarity = 1},
                              {._id = 200, ._clerk_id = 60, ._card_name = "アキ", ._rarity = 1}});
     master::Set<wire::Level>({{._id = 1, ._level = 1, ._cafe_deck_clerk_limit = 2}});
-    auto& player = GameDataInfo::Inst();
-    player.user->user_status.cafe_level = 1;
-    player.cafe_info->cards->UpdateData(
-        ListOf<wire::UserCard>({{900, 100, 1}, {901, 101, 1}, {902, 200, 1}}));
-    player.deck->UpdateData(ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
-                            ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 0, 0}}),
-                            {});
+    auto& player = ThePlayer();
+    player.user->status.cafe_level = 1;
+    player.cafe->cards->Update(ListOf<wire::UserCard>({{900, 100, 1}, {901, 101, 1}, {902, 200, 1}}));
+    player.decks->Update(ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
+                         ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 0, 0}}),
+                         {});
     deck_.Select(0);
   }
-  static const CardData& Card(uint64_t id) {
-    return *GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(id);
-  }
-  DeckModel deck_;
+  static const Card& CardOf(uint64_t id) { return *ThePlayer().cafe->cards->GetCardByMasterId(id); }
+  DeckDraft deck_;
 };
 
 TEST_F(DecksTest, HaveRoomForSomeAndForEachPersonOnce) {
-  EXPECT_TRUE(deck_.HasPersonOf(Card(101)));
-  EXPECT_FALSE(deck_.HasPersonOf(Card(200)));
+  EXPECT_TRUE(deck_.HasPersonOf(CardOf(101)));
+  EXPECT_FALSE(deck_.HasPersonOf(CardOf(200)));
   EXPECT_TRUE(deck_.Toggle(200));
   EXPECT_FALSE(deck_.Toggle(101)) << "it is full";
   EXPECT_TRUE(deck_.Toggle(100)) << "a member goes";
   EXPECT_THAT(deck_.CardIds(), ElementsAre(200));
-  EXPECT_FALSE(deck_.HasPersonOf(Card(101)));
+  EXPECT_FALSE(deck_.HasPersonOf(CardOf(101)));
 }
 
 TEST_F(DecksTest, TellTheServerWhatHasChanged) {
@@ -186,7 +183,7 @@ TEST_F(DecksTest, CountTheirSpecialtiesTogether) {
                                         {2, 200, kBread, 1, 0, {}, {}, 2, 2},
                                         {3, 200, kTomato, 1, 0, {}, {}, 3, 3}});
   master::Set<wire::Food>({{kTomato, 0, "トマト"}, {kBread, 0, "パン"}});
-  GameDataInfo::Inst().cafe_info->cards->UpdateData(ListOf<wire::UserCard>({{900, 100, 1}, {902, 200, 1}}));
+  ThePlayer().cafe->cards->Update(ListOf<wire::UserCard>({{900, 100, 1}, {902, 200, 1}}));
   deck_.Toggle(200);
   const auto lines = deck_.EffectLines();
   ASSERT_EQ(lines.size(), 2u);
@@ -195,9 +192,9 @@ TEST_F(DecksTest, CountTheirSpecialtiesTogether) {
 }
 
 TEST_F(DecksTest, CardsStandInTheOrderThatThePlayerPresses) {
-  const auto& before = Card(100);
-  GameDataInfo::Inst().cafe_info->cards->UpdateData(ListOf<wire::UserCard>({{902, 200, 7}}));
-  std::vector<const CardData*> cards{&before, &Card(101), &Card(200)};
+  const auto& before = CardOf(100);
+  ThePlayer().cafe->cards->Update(ListOf<wire::UserCard>({{902, 200, 7}}));
+  std::vector<const Card*> cards{&before, &CardOf(101), &CardOf(200)};
   const auto sorted = [&](CardOrder order) {
     std::ranges::sort(cards, [&](const auto* a, const auto* b) { return order(*a, *b); });
     std::vector<uint64_t> ids;
@@ -215,7 +212,7 @@ TEST_F(DecksTest, CardsStandInTheOrderThatThePlayerPresses) {
 }
 
 TEST_F(CardsTest, SpecialtiesDescribeThemselves) {
-  const auto card = CardData::Create(100, 1);
+  const auto card = Card::Create(100, 1);
   EXPECT_THAT(card->efficacy[0].GetSkillCommentDetail(),
               ElementsAre(Pair("[3B2E22]料理作成",
                                "[F02E00]トマト[3B2E22]を使用した料理の作製時間を[F02E00]1分0秒[3B2E22]短縮"),

@@ -1,8 +1,8 @@
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/dish_data.h"
-#include "state/cooking/food_data.h"
-#include "state/cooking/stove_data.h"
-#include "state/player/user_info.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/dish.h"
+#include "state/cooking/food.h"
+#include "state/cooking/stove.h"
+#include "state/player/user.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/user_kitchen.h"
@@ -10,7 +10,6 @@
 namespace state {
 namespace {
 
-using CafeDefine::DishCategory;
 using testing::ElementsAre;
 
 constexpr uint64_t kToast = 1001, kTray = 12, kOtherTray = 13;
@@ -38,7 +37,7 @@ class CookingTest : public ThingsTest {
 };
 
 TEST_F(CookingTest, GuestsEmptyATray) {
-  DishData toast(kToast);
+  Dish toast(kToast);
   toast.SetStockCount(4);
   toast.SetCountOnTray(kTray, 3);
   toast.SetCountOnTray(kOtherTray, 2);
@@ -53,11 +52,11 @@ TEST_F(CookingTest, GuestsEmptyATray) {
 }
 
 TEST_F(CookingTest, ADishRisesWithItsGrade) {
-  DishData toast(kToast);
-  EXPECT_EQ(toast.data.price, 55);
+  Dish toast(kToast);
+  EXPECT_EQ(toast.recipe.price, 55);
   toast.SetGrade(2, 45);
-  EXPECT_EQ(toast.data.price, 60);
-  EXPECT_EQ(toast.data.creation_time, Minutes(1));
+  EXPECT_EQ(toast.recipe.price, 60);
+  EXPECT_EQ(toast.recipe.creation_time, Minutes(1));
   EXPECT_EQ(toast.grade.RequireExp(), 15u);
   toast.SetGrade(3, 60);
   EXPECT_TRUE(toast.grade.IsMaxLevel());
@@ -65,7 +64,7 @@ TEST_F(CookingTest, ADishRisesWithItsGrade) {
 }
 
 TEST_F(CookingTest, KnowsItsCategories) {
-  const DishMasterData toast(kToast, 0);
+  const Recipe toast(kToast, 0);
   EXPECT_TRUE(toast.IsEventDish());
   EXPECT_TRUE(toast.IsInCategory(DishCategory::Bread));
   EXPECT_TRUE(toast.IsInCategory(DishCategory::Other));
@@ -75,30 +74,30 @@ TEST_F(CookingTest, KnowsItsCategories) {
 }
 
 TEST_F(CookingTest, LevelsRiseOneAtATime) {
-  LevelData level(0, 5, {10, 30, 60, 0});
+  Level level(0, 5, {10, 30, 60, 0});
   EXPECT_EQ(level.PercentInt(), 50);
   EXPECT_TRUE(level.GainExp(45));
   EXPECT_EQ(level.level, 1);
   EXPECT_EQ(level.exp, 40u);
   EXPECT_EQ(level.PercentInt(), 99);
-  EXPECT_TRUE(LevelData(3, 5, {10, 30, 60, 0}).IsMaxLevel());
+  EXPECT_TRUE(Level(3, 5, {10, 30, 60, 0}).IsMaxLevel());
   EXPECT_TRUE(DishGrade(0, 0, 0).IsMaxLevel()) << "no dish";
 }
 
 TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
-  StoveData stove(301, 4, 70, 1);
+  Stove stove(301, 4, 70, 1);
   EXPECT_EQ(stove.GetWaitTime(), base::Span{});
-  stove.UpdateCook({1, kToast, DateTimeNow() + Minutes(5), 5});
+  stove.UpdateCooking({1, kToast, DateTimeNow() + Minutes(5), 5});
   EXPECT_FALSE(stove.IsFull()) << "one more may wait";
-  stove.UpdateCook({2, kToast, DateTimeNow() + Minutes(20), 5});
+  stove.UpdateCooking({2, kToast, DateTimeNow() + Minutes(20), 5});
   EXPECT_TRUE(stove.IsFull());
   EXPECT_EQ(stove.GetWaitTime(), Minutes(20));
 
   const auto first = stove.CurrentCooking();
-  stove.UpdateCook({1, kToast, DateTimeNow(), 6});
+  stove.UpdateCooking({1, kToast, DateTimeNow(), 6});
   EXPECT_TRUE(first->IsDone()) << "who holds a cooking sees its news";
   EXPECT_TRUE(stove.IsCooking() && stove.HasFinishedDish());
-  stove.RemoveCook(1);
+  stove.RemoveCooking(1);
   EXPECT_EQ(stove.CurrentCooking()->id, 2u);
 
   stove.CurrentCooking()->ForceCookEnd();
@@ -108,38 +107,38 @@ TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
 }
 
 TEST_F(CookingTest, TheStockGrowsUpToTwoHundredKinds) {
-  int& more = GameDataInfo::Inst().user->user_status.add_dish_stock_count;
+  int& more = ThePlayer().user->status.add_dish_stock_count;
   more = 175;
-  EXPECT_FALSE(CafeDishInfo::IsStockCapacityCurrentMax()) << "the last five";
+  EXPECT_FALSE(CafeDishes::IsStockCapacityCurrentMax()) << "the last five";
   more = 180;
-  EXPECT_TRUE(CafeDishInfo::IsStockCapacityCurrentMax());
+  EXPECT_TRUE(CafeDishes::IsStockCapacityCurrentMax());
 }
 
 TEST_F(CookingTest, AFoodHasOneIdInTheCafeAndOneInThePuzzle) {
-  const auto butter = FoodData::FromCafeFood(8);
+  const auto butter = Food::FromCafeFood(8);
   ASSERT_TRUE(butter);
   EXPECT_EQ(butter->puzzle_food_id, 108u);
-  EXPECT_EQ(FoodData::FromPuzzleFood(108)->cafe_food_id, 8u);
-  EXPECT_EQ(FoodData::FromPuzzleFood(999)->food_name, "BOM");
-  EXPECT_EQ(FoodData::FromCafeFood(9), nullptr);
+  EXPECT_EQ(Food::FromPuzzleFood(108)->cafe_food_id, 8u);
+  EXPECT_EQ(Food::FromPuzzleFood(999)->food_name, "BOM");
+  EXPECT_EQ(Food::FromCafeFood(9), nullptr);
 
-  FoodData piece = *butter;
-  const auto bread = FoodData::FromUserFood({1, 7, 30, {}});
+  Food piece = *butter;
+  const auto bread = Food::FromUserFood({1, 7, 30, {}});
   EXPECT_EQ(bread->count, 30);
-  EXPECT_FALSE(piece.puzzle_data.CanLinkTo(bread->puzzle_data));
-  piece.puzzle_data.connection_other_id.push_back(107);
-  EXPECT_TRUE(piece.puzzle_data.CanLinkTo(bread->puzzle_data));
-  EXPECT_TRUE(bread->puzzle_data.CanLinkTo(piece.puzzle_data));
-  EXPECT_FALSE(butter->puzzle_data.CanLinkTo(bread->puzzle_data)) << "a copy has rules of its own";
+  EXPECT_FALSE(piece.piece_rules.CanLinkTo(bread->piece_rules));
+  piece.piece_rules.connection_other_id.push_back(107);
+  EXPECT_TRUE(piece.piece_rules.CanLinkTo(bread->piece_rules));
+  EXPECT_TRUE(bread->piece_rules.CanLinkTo(piece.piece_rules));
+  EXPECT_FALSE(butter->piece_rules.CanLinkTo(bread->piece_rules)) << "a copy has rules of its own";
 }
 
 TEST_F(CookingTest, PicturesAreBundledByTen) {
-  EXPECT_EQ(DishAssetInfo::GetAtlasAssetName(10), "at_cuisine0000");
-  EXPECT_EQ(DishAssetInfo::GetAtlasAssetName(1234), "at_cuisine1230");
-  EXPECT_EQ(DishAssetInfo::GetSpriteName(12), "Cuisine00012_Icon");
-  EXPECT_EQ(FoodAssetInfo::GetAtlasAssetName(11), "at_foodp0010");
-  EXPECT_EQ(FoodAssetInfo::GetAtlasAssetName(999), "at_bom");
-  EXPECT_EQ(FoodAssetInfo::GetCafeFileName(12), "FoodC_00000012");
+  EXPECT_EQ(DishPictures::GetAtlasAssetName(10), "at_cuisine0000");
+  EXPECT_EQ(DishPictures::GetAtlasAssetName(1234), "at_cuisine1230");
+  EXPECT_EQ(DishPictures::GetSpriteName(12), "Cuisine00012_Icon");
+  EXPECT_EQ(FoodPictures::GetAtlasAssetName(11), "at_foodp0010");
+  EXPECT_EQ(FoodPictures::GetAtlasAssetName(999), "at_bom");
+  EXPECT_EQ(FoodPictures::GetCafeFileName(12), "FoodC_00000012");
 }
 
 }  // namespace

@@ -4,11 +4,11 @@
 
 #include "base/content.h"
 #include "base/files.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
 #include "state/common/server_time.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/player/game_data_info.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/player/player.h"
 #include "state/tables/master.h"
 #include "wire/csv.h"
 #include "wire/structures/master_dishes.h"
@@ -80,11 +80,11 @@ inline void FillCafe() {
   add(605, 2, 6, Bottom);
   add(606, 6, 6, Bottom);
 
-  CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  Cafe& cafe = *ThePlayer().cafe;
   cafe.furniture->floor_width = cafe.furniture->floor_height = 10;
   cafe.furniture->ReplacePieces(pieces);
-  cafe.UpdateData(cookings);
-  cafe.dishes->UpdateData(trays);
+  cafe.UpdateStoves(cookings);
+  cafe.dishes->Update(trays);
 }
 
 }  // namespace state

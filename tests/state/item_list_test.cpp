@@ -1,10 +1,10 @@
 #include "state/player/item_list.h"
 
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/uptension_data.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/player/inventory_info.h"
-#include "state/player/user_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/uptension.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/inventory.h"
+#include "state/player/user.h"
 #include "tests/state/things.h"
 #include "wire/structures/user_customers.h"
 
@@ -12,7 +12,7 @@ namespace state {
 namespace {
 
 using testing::ElementsAre;
-using wire::SymbolDefine::CafeEffectable;
+using wire::CafeEffectable;
 
 class ItemListTest : public ThingsTest {
  protected:
@@ -22,7 +22,7 @@ class ItemListTest : public ThingsTest {
 };
 
 TEST_F(ItemListTest, SortsThemIntoTabs) {
-  InventoryInfo& owned = *GameDataInfo::Inst().inventory;
+  Inventory& owned = *ThePlayer().inventory;
   wire::ItemCafe lid = Item(CafeEffectable::CookingShortTime);
   lid._name = "ふた";
   lid._display_other_flag = true;
@@ -43,8 +43,8 @@ TEST_F(ItemListTest, SortsThemIntoTabs) {
 }
 
 TEST_F(ItemListTest, KnowsWhatCantBeUsedNow) {
-  const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
-  cafe.order->special.appear_count = 1;
+  const Cafe& cafe = *ThePlayer().cafe;
+  cafe.orders->special.appear_count = 1;
   EXPECT_EQ(FindUseError(Item(CafeEffectable::EventPoints)), UseItemError::EventFinish);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::Uptension)), UseItemError::None);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::RecoverHelpCount)), UseItemError::None);
@@ -52,9 +52,9 @@ TEST_F(ItemListTest, KnowsWhatCantBeUsedNow) {
             UseItemError::SpecialCustomerCallNoChair);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::VipCustomerCall)), UseItemError::VipCustomerCallNoChair);
 
-  cafe.uptension_data->end_time = DateTimeNow() + Minutes(1);
-  GameDataInfo::Inst().user->user_status.help_count = 1;
-  cafe.order->special.appear_count = 0;
+  cafe.uptension->end_time = DateTimeNow() + Minutes(1);
+  ThePlayer().user->status.help_count = 1;
+  cafe.orders->special.appear_count = 0;
   EXPECT_EQ(FindUseError(Item(CafeEffectable::Uptension)), UseItemError::UptensionAlready);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::RecoverHelpCount)), UseItemError::HelpCountLeft);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::SpecialCustomerCall)),

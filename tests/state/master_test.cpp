@@ -1,6 +1,6 @@
 #include "state/tables/master.h"
 
-#include "state/missions/event_point_info.h"
+#include "state/missions/events.h"
 #include "state/tables/localize_text.h"
 #include "state/tables/master_lookups.h"
 #include "tests/state/things.h"
@@ -16,7 +16,7 @@
 namespace state {
 namespace {
 
-using wire::SymbolDefine::ScoreRank;
+using wire::ScoreRank;
 
 TEST(Master, FindsRowsByTheirIdAndByOtherFields) {
   master::Set<wire::Grade>({{1, 1001, 0}, {2, 1001, 1}, {3, 1002, 0}, {4, 1002, 1}, {5, 1001, 1}});
@@ -66,7 +66,7 @@ TEST_F(MasterLookupsTest, MissionsOfTheRunningEvent) {
   master::Set<wire::ScheduleRecent>({{1, 3, 11}, {2, 3, 12}, {3, 3, 13}});
   const auto now = DateTimeNow();
   const auto schedule = [&](base::Span end_of_third) {
-    GameDataInfo::Inst().schedule_info->UpdateData(ListOf<wire::ScheduleRecentSetting>({
+    ThePlayer().schedule->Update(ListOf<wire::ScheduleRecentSetting>({
         {._schedule_recent_id = 1, ._start_datetime = now - Minutes(9), ._end_datetime = now - Minutes(5)},
         {._schedule_recent_id = 2, ._start_datetime = now - Minutes(9), ._end_datetime = now - Minutes(1)},
         {._schedule_recent_id = 3, ._start_datetime = now - Minutes(9), ._end_datetime = now + end_of_third},

@@ -1,6 +1,6 @@
-#include "state/missions/event_point_info.h"
-#include "state/missions/item_data.h"
-#include "state/missions/mission_data.h"
+#include "state/missions/events.h"
+#include "state/missions/mission.h"
+#include "state/missions/reward.h"
 #include "tests/state/things.h"
 #include "wire/api/mission.h"
 #include "wire/structures/master_dishes.h"
@@ -24,8 +24,8 @@ TEST_F(MissionsTest, TitlesStandInLadders) {
     const char* what;
     bool all_show;
     bool ten_cleared;
-    std::vector<NowMaxStruct> steps;
-    NowMaxStruct ladder;
+    std::vector<Tally> steps;
+    Tally ladder;
   } cases[] = {
       {"the next one shows the count", false, true, {{10, 10}, {30, 50}, {0, 100}}, {1, 3}},
       {"all that are ahead show it", true, true, {{10, 10}, {30, 50}, {30, 100}}, {1, 3}},
@@ -37,10 +37,10 @@ TEST_F(MissionsTest, TitlesStandInLadders) {
     if (c.ten_cleared) reply._user_fame_mission_list = ListOf<wire::UserFameMission>({{1, 1, 10}});
     reply._user_fame_mission_clear_way_list = ListOf<wire::UserFameMissionClearWay>({{1, 1, 1, 30}});
     const Missions missions = MissionsOf(reply);
-    const auto& ladders = missions.at(Mission::FameMissions).members;
+    const auto& ladders = missions.at(MissionKind::FameMissions).members;
     ASSERT_EQ(ladders.size(), 1) << c.what;
-    const MissionData& ladder = ladders[0];
-    std::vector<NowMaxStruct> steps;
+    const Mission& ladder = ladders[0];
+    std::vector<Tally> steps;
     for (const auto& step : ladder.members) steps.push_back(step.Count());
     EXPECT_EQ(steps, c.steps) << c.what;
     EXPECT_EQ(ladder.Count(), c.ladder) << c.what;
@@ -54,17 +54,17 @@ TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
   master::Set<wire::Reward>({{1, 15, 21, 7, 0, 1500}, {2, 14, 5, 6, 0, 20}});
 
   wire::ResponseMissionGetMissionList reply;
-  EXPECT_FALSE(MissionsOf(reply).contains(Mission::DailyMissions)) << "no day yet";
+  EXPECT_FALSE(MissionsOf(reply).contains(MissionKind::DailyMissions)) << "no day yet";
   reply._user_daily_mission_group_condition_data =
       std::make_shared<wire::UserDailyMissionGroupCondition>(wire::UserDailyMissionGroupCondition{1, 1, 5});
   reply._user_mission_list =
       ListOf<wire::UserMission>({{31, 1, 2, 21, false}, {32, 1, 2, 22, true}, {33, 1, 1, 21, true}});
   reply._user_mission_clear_way_list = ListOf<wire::UserMissionClearWay>({{1, 31, 1, 2}});
-  const MissionData day = MissionsOf(reply).at(Mission::DailyMissions);
+  const Mission day = MissionsOf(reply).at(MissionKind::DailyMissions);
   ASSERT_EQ(day.members.size(), 2) << "without the one that lacks a condition";
-  EXPECT_EQ(day.members[0].Count(), (NowMaxStruct{2, 3}));
+  EXPECT_EQ(day.members[0].Count(), (Tally{2, 3}));
   EXPECT_EQ(day.members[0].reward->NameWithCount(), "1,500リル");
-  EXPECT_EQ(day.Count(), (NowMaxStruct{1, 2}));
+  EXPECT_EQ(day.Count(), (Tally{1, 2}));
   EXPECT_EQ(day.reward->NameWithCount(), "20ジュエル");
   EXPECT_EQ(day.members[0].Topic(), MissionTopic::Cooking);
   EXPECT_EQ(day.members[0].Place(), MissionPlace::RecipeList);
@@ -80,8 +80,8 @@ TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
 TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {
   const base::DateTime start = DateTimeNow();
   master::Set<wire::ScheduleRecent>({{1, 3, 9}, {2, 1, 9}, {3, 2, 4}});
-  EventScheduleInfo schedules;
-  schedules.UpdateData(
+  Schedule schedules;
+  schedules.Update(
       ListOf<wire::ScheduleRecentSetting>({{1, 1, start, start + Minutes(10)}, {2, 2, start, {}}}));
 
   const struct {
@@ -103,8 +103,8 @@ TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {
     SetNow(start + Minutes(c.minutes));
     EXPECT_EQ(schedules.IsInTime(c.id, c.type), c.open) << c.what;
   }
-  EXPECT_EQ(schedules.GetScheduleEndTime(9, Schedulable::Gachas), base::DateTime::Max());
-  EXPECT_EQ(schedules.GetScheduleEndTime(4, Schedulable::Stages), base::DateTime::Min());
+  EXPECT_EQ(schedules.EndOf(9, Schedulable::Gachas), base::DateTime::Max());
+  EXPECT_EQ(schedules.EndOf(4, Schedulable::Stages), base::DateTime::Min());
 }
 
 TEST_F(MissionsTest, EventPointsOpenStoriesOnce) {
@@ -113,47 +113,47 @@ TEST_F(MissionsTest, EventPointsOpenStoriesOnce) {
   master::Set<wire::EventPointBonus>({{20, 9, 4, 100}, {21, 9, 4, 200}});
   master::Set<wire::EventAdventure>({{1, 9, 500, 1, 0}, {2, 9, 501, 2, 20}, {3, 9, 502, 2, 21}});
   master::Set<wire::ScheduleRecent>({{1, 3, 9}, {2, 3, 10}});
-  const auto& player = GameDataInfo::Inst();
-  player.schedule_info->UpdateData(ListOf<wire::ScheduleRecentSetting>(
+  const auto& player = ThePlayer();
+  player.schedule->Update(ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, DateTimeNow(), DateTimeNow() + Minutes(10)}, {2, 2, DateTimeNow(), {}}}));
 
-  player.event_point->FindRunningEvents();
-  player.event_point->UpdateData(wire::UserEventPoint{1, 4, 100, DateTimeNow()});
-  const auto event = player.event_point->GetInSessionData();
+  player.events->FindRunningEvents();
+  player.events->Update(wire::UserEventPoint{1, 4, 100, DateTimeNow()});
+  const auto event = player.events->Running();
   ASSERT_TRUE(event);
   EXPECT_FALSE(event->IsBuffed());
   EXPECT_THAT(event->GetUnlockedAdventures(), ElementsAre(501));
   event->SetOffered(501);
-  player.event_point->UpdateData(wire::UserEventPoint{1, 4, 250, DateTimeNow() + Minutes(1)});
+  player.events->Update(wire::UserEventPoint{1, 4, 250, DateTimeNow() + Minutes(1)});
   EXPECT_EQ(event->previous_points, 100);
   EXPECT_TRUE(event->IsBuffed());
   EXPECT_THAT(event->GetUnlockedAdventures(), ElementsAre(502));
   Pass(Minutes(11));
-  EXPECT_FALSE(player.event_point->IsInSession());
+  EXPECT_FALSE(player.events->IsInSession());
 }
 
 TEST_F(MissionsTest, OfTwoFestivalsTheFirstInTheTableCounts) {
   master::Set<wire::Event>({{2, "冬"}, {1, "港"}});
   master::Set<wire::EventPoint>({{1, 1, "点"}, {2, 2, "点"}});
   master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});
-  const auto& player = GameDataInfo::Inst();
-  player.schedule_info->UpdateData(ListOf<wire::ScheduleRecentSetting>(
+  const auto& player = ThePlayer();
+  player.schedule->Update(ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, DateTimeNow(), {}}, {2, 2, DateTimeNow(), DateTimeNow() + Minutes(10)}}));
-  player.event_point->UpdateData(wire::UserEventPoint{1, 1, 100});  // from an earlier festival
-  player.event_point->FindRunningEvents();
-  EXPECT_EQ(player.event_point->GetInSessionData()->event_id, 2u);
+  player.events->Update(wire::UserEventPoint{1, 1, 100});  // from an earlier festival
+  player.events->FindRunningEvents();
+  EXPECT_EQ(player.events->Running()->event_id, 2u);
   Pass(Minutes(11));
-  EXPECT_EQ(player.event_point->GetInSessionData()->event_id, 1u);
+  EXPECT_EQ(player.events->Running()->event_id, 1u);
 }
 
 TEST_F(MissionsTest, RewardsHaveNamesAndNumbers) {
   master::Set<wire::Food>({{7, 0, "にんじん"}});
-  EXPECT_EQ(ItemData(7, Wealth::Foods, 3).NameWithCount(), "にんじん ×3");
-  EXPECT_EQ(ItemUtil::GetItemCount(Wealth::Foods, 3), "×3");
-  EXPECT_EQ(ItemUtil::GetItemCount(Wealth::Coins, 1234567), "1,234,567");
-  EXPECT_EQ(ItemUtil::GetItemCount(Wealth::Cards, 3), "");
-  EXPECT_EQ(ItemUtil::GetItemName(Wealth::Foods, 404), "") << "a mistake in the data, not a crash";
-  EXPECT_EQ(ItemUtil::GetItemName(Wealth{14}, 1), "");
+  EXPECT_EQ(Reward(7, Wealth::Foods, 3).NameWithCount(), "にんじん ×3");
+  EXPECT_EQ(GetItemCount(Wealth::Foods, 3), "×3");
+  EXPECT_EQ(GetItemCount(Wealth::Coins, 1234567), "1,234,567");
+  EXPECT_EQ(GetItemCount(Wealth::Cards, 3), "");
+  EXPECT_EQ(GetItemName(Wealth::Foods, 404), "") << "a mistake in the data, not a crash";
+  EXPECT_EQ(GetItemName(Wealth{14}, 1), "");
 }
 
 }  // namespace

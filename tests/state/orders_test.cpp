@@ -1,7 +1,7 @@
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/orders/cafe_order_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/orders/cafe_orders.h"
 #include "state/player/notice_queue.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_customers.h"
@@ -12,7 +12,6 @@
 namespace state {
 namespace {
 
-using CafeDefine::CustomerType;
 using testing::ElementsAre;
 using testing::Pair;
 
@@ -36,27 +35,27 @@ class OrdersTest : public ThingsTest {
             ._customer_status = status};
   }
 
-  CafeOrderInfo orders_;
+  CafeOrders orders_;
 };
 
 TEST_F(OrdersTest, WhoHoldsAnOrderSeesItsNews) {
-  orders_.special.UpdateData(Customer(30, kComing));
+  orders_.special.Update(Customer(30, kComing));
   const auto order = orders_.special.Get(30);
   ASSERT_TRUE(order);
   EXPECT_EQ(order->customer_name, "モモ");
   EXPECT_FALSE(order->IsTaken());
 
-  orders_.special.UpdateData(
+  orders_.special.Update(
       ListOf<wire::UserArrivalSpecialCustomer>({Customer(30, kReceived), Customer(31, kComing)}));
-  orders_.special.UpdateData(ListOf<wire::UserArrivalSpecialCustomerOrder>(
+  orders_.special.Update(ListOf<wire::UserArrivalSpecialCustomerOrder>(
       {{80, 30, 1, true, false, false}, {81, 30, 2}, {82, 99, 1}, {83, 30, 404}}));
   EXPECT_TRUE(order->IsTaken());
   ASSERT_EQ(order->Details().size(), 2u) << "without other guests' dishes and those that don't exist";
-  EXPECT_EQ(order->Details()[0].Total(), (NowMaxStruct{4, 18}));
+  EXPECT_EQ(order->Details()[0].Total(), (Tally{4, 18}));
   EXPECT_TRUE(order->IsAnyStepDelivered());
   EXPECT_FALSE(order->IsAllComplete());
 
-  orders_.special.UpdateData(ListOf<wire::UserArrivalSpecialCustomer>({Customer(31, kReceived)}));
+  orders_.special.Update(ListOf<wire::UserArrivalSpecialCustomer>({Customer(31, kReceived)}));
   EXPECT_EQ(orders_.special.Get(30), order) << "what a reply leaves out stays";
   EXPECT_EQ(orders_.special.VisitCount(), 2);
 }
@@ -72,8 +71,8 @@ TEST_F(OrdersTest, GuestsLeaveInTime) {
       {kReceived, 29, false, 0}, {kReceived, 0, true, 0},       {kTimeup, 60, true, 1800},
   };
   for (const auto& c : cases) {
-    SpecialOrderData order;
-    order.UpdateCustomerData(Customer(1, c.status, c.minutes));
+    SpecialOrder order;
+    order.UpdateCustomer(Customer(1, c.status, c.minutes));
     EXPECT_EQ(order.IsExpired(), c.expired) << c.status << " with " << c.minutes;
     EXPECT_EQ(order.SecondsToNotice(), c.notice) << c.status << " with " << c.minutes;
   }
@@ -81,9 +80,9 @@ TEST_F(OrdersTest, GuestsLeaveInTime) {
 
 TEST_F(OrdersTest, ClosedOrdersAreReportedOnce) {
   while (TakeNotice()) continue;
-  orders_.special.UpdateCloseData(
+  orders_.special.UpdateClosed(
       ListOf<wire::UserArrivalSpecialCustomer>({Customer(30, kClear), Customer(31, kTimeup)}));
-  orders_.vip.UpdateCloseData(ListOf<wire::UserArrivalVipCustomer>({{._id = 32, ._vip_customer_id = 6}}));
+  orders_.vip.UpdateClosed(ListOf<wire::UserArrivalVipCustomer>({{._id = 32, ._vip_customer_id = 6}}));
   EXPECT_EQ(orders_.special.TakeClosed().size(), 2u);
   EXPECT_EQ(orders_.vip.TakeClosed().size(), 1u);
   EXPECT_TRUE(orders_.special.TakeClosed().empty());
@@ -92,8 +91,8 @@ TEST_F(OrdersTest, ClosedOrdersAreReportedOnce) {
 }
 
 TEST_F(OrdersTest, SpecialGuestsComeForPointsAndOthersInTime) {
-  orders_.special.UpdateData(ListOf<wire::UserSpecialCustomerCondition>({{1, 5, 9, 0}}));
-  orders_.vip.UpdateData(ListOf<wire::UserVipCustomerCondition>({{1, 6, DateTimeNow() + Minutes(1), 0}}));
+  orders_.special.Update(ListOf<wire::UserSpecialCustomerCondition>({{1, 5, 9, 0}}));
+  orders_.vip.Update(ListOf<wire::UserVipCustomerCondition>({{1, 6, DateTimeNow() + Minutes(1), 0}}));
   const auto& special = orders_.GetCondition(CustomerType::Special).at(0);
   const auto& vip = orders_.GetCondition(CustomerType::Vip).at(0);
   EXPECT_FALSE(special->IsArrival() || vip->IsArrival());
@@ -101,13 +100,13 @@ TEST_F(OrdersTest, SpecialGuestsComeForPointsAndOthersInTime) {
   Pass(Minutes(1));
   EXPECT_TRUE(special->IsArrival() && vip->IsArrival());
   EXPECT_EQ(special->arrival_point, 10);
-  orders_.special.UpdateData(ListOf<wire::UserSpecialCustomerCondition>({{1, 5, 0, 30}}));
+  orders_.special.Update(ListOf<wire::UserSpecialCustomerCondition>({{1, 5, 0, 30}}));
   EXPECT_TRUE(special->IsComing());
 }
 
 TEST_F(OrdersTest, OrdinaryGuestsNeverRunOut) {
   EXPECT_EQ(orders_.GetNormalOrder(), nullptr);
-  orders_.CreateNormalOrderList();
+  orders_.PrepareNormalOrders();
   for (uint64_t id = 0; id < 20; ++id) EXPECT_EQ(orders_.GetNormalOrder()->arrival_customer_id, id);
   const auto customer = orders_.GetNormalOrder();
   EXPECT_EQ(customer->character_id, 77u);
@@ -115,7 +114,7 @@ TEST_F(OrdersTest, OrdinaryGuestsNeverRunOut) {
   EXPECT_EQ(customer->order_dish_id, 0u) << "nothing lies on a tray";
 
   master::Set<wire::NormalCustomer>({});
-  EXPECT_EQ(NormalOrderData(1).character_id, 0u);
+  EXPECT_EQ(NormalOrder(1).character_id, 0u);
 }
 
 TEST_F(OrdersTest, HelpNeedsItsGuestItsDishesAndItsOwner) {
@@ -126,19 +125,18 @@ TEST_F(OrdersTest, HelpNeedsItsGuestItsDishesAndItsOwner) {
   const auto dishes = ListOf<wire::OtherArrivalSpecialCustomerOrder>({{80, 7, 30, 1, true, false, false}});
   const auto players = ListOf<wire::Other>({{._id = 7, ._user_name = "ハナ"}});
 
-  const auto orders = HelpSpecialOrderData::FromReply(helps, customers, dishes, &players);
+  const auto orders = HelpSpecialOrder::FromReply(helps, customers, dishes, &players);
   ASSERT_EQ(orders.size(), 1u);
   EXPECT_EQ(orders[0]->target_user_name, "ハナ");
   EXPECT_EQ(orders[0]->help_id, 1u);
   EXPECT_TRUE(orders[0]->IsTaken() && orders[0]->is_help);
   EXPECT_EQ(orders[0]->Details()[0].GetClearCount(), 1);
-  EXPECT_EQ(HelpSpecialOrderData::FromReply(helps, customers, dishes).size(), 2u)
-      << "a visit knows its owner";
+  EXPECT_EQ(HelpSpecialOrder::FromReply(helps, customers, dishes).size(), 2u) << "a visit knows its owner";
 }
 
 TEST_F(OrdersTest, ACallIsOpenUntilThePlayerHelps) {
   const auto hear = [&](int delivered) {
-    orders_.special.UpdateHelpData(HelpSpecialOrderData::FromReply(
+    orders_.special.UpdateHelps(HelpSpecialOrder::FromReply(
         ListOf<wire::UserArrivalSpecialCustomerHelp>({{._id = 1,
                                                        ._target_user_id = 7,
                                                        ._user_arrival_special_customer_id = 30,
@@ -159,15 +157,15 @@ TEST_F(OrdersTest, ATakeoutGuestPaysAsThePlayerCooksNow) {
   master::Set<wire::Dish>({{._id = 1001, ._name = "トースト", ._price = 100, ._exp = 10}});
   master::Set<wire::Grade>({{1, 1001, 0}, {2, 1001, 2}});
   master::Set<wire::TakeoutCustomer>({{._id = 3, ._name = "ゴロー"}});
-  orders_.UpdateData(wire::UserArrivalTakeoutCustomer{40, 3, kReceived, 1001, 3, 1, 50, 5});
-  const auto& order = orders_.GetTakeoutOrderList().at(0);
+  orders_.Update(wire::UserArrivalTakeoutCustomer{40, 3, kReceived, 1001, 3, 1, 50, 5});
+  const auto& order = orders_.TakeoutOrders().at(0);
   EXPECT_EQ(order->customer_name, "ゴロー");
   EXPECT_EQ(order->DishName(), "トースト");
   EXPECT_EQ(order->RewardCoin(), 350);
   EXPECT_EQ(order->RewardPoint(), 35);
 
-  auto& dishes = *GameDataInfo::Inst().cafe_info->dishes;
-  dishes.UpdateData(ListOf<wire::UserDish>({{1, 1001, 8}}));
+  auto& dishes = *ThePlayer().cafe->dishes;
+  dishes.Update(ListOf<wire::UserDish>({{1, 1001, 8}}));
   dishes.BeginWith(ListOf<wire::UserGrade>({{1, 1001, 2}}));
   EXPECT_EQ(order->DishStockCount(), 8);
   EXPECT_EQ(order->RewardCoin(), 380);

@@ -1,23 +1,23 @@
 // The player's state after replies of the server.
 
 #include "engine/phone/recorder.h"
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/dish_data.h"
-#include "state/cooking/food_data.h"
-#include "state/cooking/food_info.h"
-#include "state/cooking/stove_data.h"
-#include "state/friends/friend_info.h"
-#include "state/friends/visiting_cafe_info.h"
-#include "state/missions/event_point_info.h"
-#include "state/player/avatar_info.h"
-#include "state/player/inventory_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/dish.h"
+#include "state/cooking/food.h"
+#include "state/cooking/food_stock.h"
+#include "state/cooking/stove.h"
+#include "state/friends/friends.h"
+#include "state/friends/visited_cafe.h"
+#include "state/missions/events.h"
+#include "state/player/avatar.h"
+#include "state/player/inventory.h"
 #include "state/player/local_data.h"
-#include "state/player/present_box_info.h"
-#include "state/player/user_info.h"
-#include "state/puzzle/puzzle_stage_info.h"
-#include "state/reply/brm_response.h"
+#include "state/player/present_box.h"
+#include "state/player/user.h"
+#include "state/puzzle/puzzle_stages.h"
+#include "state/reply/reply.h"
 #include "state/reply/reply_dispatch.h"
 #include "tests/state/things.h"
 #include "wire/records.h"
@@ -28,14 +28,14 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::Pair;
-using wire::SymbolDefine::Assistable;
-using wire::SymbolDefine::FurnitureCategory;
-using wire::SymbolDefine::PresentRewardable;
+using wire::Assistable;
+using wire::FurnitureCategory;
+using wire::PresentRewardable;
 
 class PlayerStateTest : public ThingsTest {
  protected:
-  GameDataInfo& player = GameDataInfo::Inst();
-  CafeInfo& cafe = *player.cafe_info;
+  Player& player = ThePlayer();
+  Cafe& cafe = *player.cafe;
 };
 
 // --- hearts ---
@@ -45,7 +45,7 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
     int hearts, seconds_ago;
     int now, extra, rest;
   };
-  UserInfo::Stamina& stamina = player.user->puzzle_stamina;
+  User::Stamina& stamina = player.user->puzzle_stamina;
   for (const auto& [hearts, ago, now, extra, rest] : {
            Case{7, 0, 5, 2, 0},
            Case{5, 9000, 5, 0, 0},
@@ -53,14 +53,13 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
            Case{3, 1000, 4, 0, 800},
            Case{2, 5000, 5, 0, 0},
        }) {
-    stamina.UpdateData(
-        {._puzzle_stamina = hearts,
-         ._puzzle_stamina_last_recover_datetime = DateTimeNow() - base::Span::WholeSeconds(ago)});
+    stamina.Follow({._puzzle_stamina = hearts,
+                    ._puzzle_stamina_last_recover_datetime = DateTimeNow() - base::Span::WholeSeconds(ago)});
     EXPECT_THAT(std::vector<int64_t>({stamina.value, stamina.value_plus, stamina.NextSecond()}),
                 ElementsAre(now, extra, rest));
   }
 
-  stamina.UpdateData({._puzzle_stamina = 1, ._puzzle_stamina_last_recover_datetime = DateTimeNow()});
+  stamina.Follow({._puzzle_stamina = 1, ._puzzle_stamina_last_recover_datetime = DateTimeNow()});
   std::vector<int64_t> back;
   while (!stamina.IsMax()) {
     Pass(base::Span::Seconds(0.7));
@@ -74,16 +73,16 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
 TEST_F(PlayerStateTest, ExperienceRaisesOneLevelUntilTheServerSpeaks) {
   master::Set<wire::Level>({{1, 1, 0, 10}, {2, 2, 0, 15}, {3, 3, 0, 20}});
   wire::User user{._id = 4, ._lv = 1, ._exp = 8, ._first_tutorial_finished_flag = true};
-  player.user->UpdateData(&user);
-  UserInfo::Status& status = player.user->user_status;
+  player.user->BeginWith(&user);
+  User::Status& status = player.user->status;
   status.Update(user);
   EXPECT_EQ(status.cafe_exp_next, 10);
-  EXPECT_EQ(status.celebration, UserInfo::Status::Celebration::None);
+  EXPECT_EQ(status.celebration, User::Status::Celebration::None);
   status.AddExp(5);
   status.AddExp(50);
   EXPECT_EQ(status.cafe_level, 2);
   EXPECT_EQ(status.shown_cafe_level, 1);
-  EXPECT_EQ(status.celebration, UserInfo::Status::Celebration::Due);
+  EXPECT_EQ(status.celebration, User::Status::Celebration::Due);
   EXPECT_EQ(status.CafeExpShare(), 1);
 
   std::vector<int64_t> coins;
@@ -93,11 +92,11 @@ TEST_F(PlayerStateTest, ExperienceRaisesOneLevelUntilTheServerSpeaks) {
 }
 
 TEST_F(PlayerStateTest, WhoQuitsDuringACelebrationSeesItNextTime) {
-  LocalData::UpdateData(LocalSeen{});
-  UserInfo::Status& status = player.user->user_status;
+  LocalData::Set(SeenNews{});
+  User::Status& status = player.user->status;
   const auto shown_after_login = [&](uint64_t id, int level) {
     const wire::User user{._id = id, ._lv = level};
-    player.user->UpdateData(&user);
+    player.user->BeginWith(&user);
     return status.shown_cafe_level;
   };
   EXPECT_EQ(shown_after_login(4, 2), 2) << "this machine doesn't know what was celebrated before";
@@ -113,13 +112,13 @@ TEST_F(PlayerStateTest, WhoQuitsDuringACelebrationSeesItNextTime) {
 TEST_F(PlayerStateTest, ALevelGainedWhileTheProfileIsSavedIsStillToBeCelebrated) {
   master::Set<wire::Level>({{1, 1, 0, 10}, {2, 2, 0, 15}});
   const wire::User before{._id = 4, ._lv = 1};
-  player.user->UpdateData(&before);
-  BRMResponse reply;
+  player.user->BeginWith(&before);
+  Reply reply;
   reply.records.push_back(std::make_shared<wire::ResponseUserProfileUpdate>(wire::ResponseUserProfileUpdate{
       std::make_shared<wire::User>(wire::User{._id = 4, ._user_name = "ミナ", ._lv = 2})}));
   ApplyReply(reply);
-  EXPECT_EQ(player.user->user_status.user_name, "ミナ");
-  EXPECT_EQ(player.user->user_status.celebration, UserInfo::Status::Celebration::Due);
+  EXPECT_EQ(player.user->status.user_name, "ミナ");
+  EXPECT_EQ(player.user->status.celebration, User::Status::Celebration::Due);
 }
 
 TEST_F(PlayerStateTest, TheMessageServiceHearsOfANewLevelOnce) {
@@ -144,10 +143,10 @@ TEST_F(PlayerStateTest, HelpCountsForAGameDay) {
            Case{"2016-04-01 23:00", "2016-04-02 04:59:59", true},
            Case{"2016-04-01 23:00", "2016-04-02 05:00", false},
        }) {
-    player.user->user_status.UpdateAssistTodayList(
+    player.user->status.UpdateAssistTodayList(
         {._assistable_type = 1, ._daily_assistable_id_list = {7}, ._last_assist_datetime = at(helped)});
     SetNow(at(now));
-    const auto& status = player.user->user_status;
+    const auto& status = player.user->status;
     EXPECT_EQ(status.IsHelpedToday(7, Assistable::UserCardsClerkTouch), today) << helped << now;
     EXPECT_FALSE(status.IsHelpedToday(7, Assistable::UserCookingsCookingHelp));
   }
@@ -183,29 +182,29 @@ class KitchenTest : public PlayerStateTest {
 TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
   EXPECT_EQ(cafe.GetCookingMaxTime(), 0);
   Place({{5, kStove}, {6, kCounter}, {7, kStove}});
-  cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 7, 30), Cooking(2, 99, 30)}));
-  ASSERT_EQ(cafe.StoveList().size(), 2u);
-  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.StoveList()[0]);
+  cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 7, 30), Cooking(2, 99, 30)}));
+  ASSERT_EQ(cafe.Stoves().size(), 2u);
+  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.Stoves()[0]);
   EXPECT_EQ(cafe.GetCookingMaxTime(), 30 * 60);
 
-  const auto kept = cafe.StoveList()[1];
+  const auto kept = cafe.Stoves()[1];
   Place({{7, kStove}, {8, kStove}});
-  cafe.UpdateData({});
-  ASSERT_EQ(cafe.StoveList().size(), 2u);
-  EXPECT_EQ(cafe.StoveList()[0], kept);
+  cafe.UpdateStoves({});
+  ASSERT_EQ(cafe.Stoves().size(), 2u);
+  EXPECT_EQ(cafe.Stoves()[0], kept);
   EXPECT_EQ(kept->CurrentCooking()->count, 20);
-  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.furniture->furniture_layout[0]), kept);
-  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.furniture->furniture_layout[1]), cafe.StoveList()[1]);
+  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.furniture->pieces[0]), kept);
+  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.furniture->pieces[1]), cafe.Stoves()[1]);
 }
 
 TEST_F(KitchenTest, SuggestsTheStoveThatIsFreeFirst) {
   Place({{1, kStove}, {2, kStove}, {3, kStove}});
-  cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 1, 0)}));  // finished, but still on the stove
-  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.StoveList()[1]);
-  cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 1, 30), Cooking(2, 2, 10), Cooking(3, 3, 10)}));
-  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.StoveList()[1]);
-  EXPECT_EQ(cafe.GetNextFinishedStove(), cafe.StoveList()[1]);
-  cafe.UpdateCookList(ListOf<wire::UserCooking>({Cooking(4, 1, 40), Cooking(5, 2, 50), Cooking(6, 3, 60)}));
+  cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 1, 0)}));  // finished, but still on the stove
+  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.Stoves()[1]);
+  cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 1, 30), Cooking(2, 2, 10), Cooking(3, 3, 10)}));
+  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.Stoves()[1]);
+  EXPECT_EQ(cafe.GetNextFinishedStove(), cafe.Stoves()[1]);
+  cafe.UpdateCookings(ListOf<wire::UserCooking>({Cooking(4, 1, 40), Cooking(5, 2, 50), Cooking(6, 3, 60)}));
   EXPECT_EQ(cafe.GetRecommendedStove(), nullptr);
   EXPECT_FALSE(cafe.HasFinishedStove());
   Pass(Minutes(10));
@@ -214,10 +213,10 @@ TEST_F(KitchenTest, SuggestsTheStoveThatIsFreeFirst) {
 
 TEST_F(KitchenTest, TraysHoldWhatTheLastReplySays) {
   Place({{5, kCounter}, {6, kCounter}});
-  CafeDishInfo& dishes = *cafe.dishes;
-  dishes.UpdateData(ListOf<wire::UserDish>({{1, 1001, 3}}));
+  CafeDishes& dishes = *cafe.dishes;
+  dishes.Update(ListOf<wire::UserDish>({{1, 1001, 3}}));
   const auto serve = [&](std::vector<wire::UserTrayService> trays) {
-    dishes.UpdateData(ListOf(trays));
+    dishes.Update(ListOf(trays));
     std::map<uint64_t, int> served;
     for (const auto& dish : dishes.GetTrayItems()) served[dish->DishId()] = dish->TrayCount();
     return served;
@@ -229,43 +228,43 @@ TEST_F(KitchenTest, TraysHoldWhatTheLastReplySays) {
   EXPECT_THAT(
       serve({{._user_cafe_furniture_id = 5, ._dish_id = 1002, ._num = 4}, {._user_cafe_furniture_id = 6}}),
       ElementsAre(Pair(1002, 4)));
-  dishes.UpdateData(wire::List<wire::UserTrayService>());
+  dishes.Update(wire::List<wire::UserTrayService>());
   EXPECT_EQ(dishes.GetTrayItems().size(), 1u);
-  EXPECT_EQ(dishes.GetDishData(1001)->StockCount(), 3);
+  EXPECT_EQ(dishes.Get(1001)->StockCount(), 3);
 }
 
 TEST_F(KitchenTest, ANewGradeIsCelebratedOnce) {
   std::vector<uint64_t> risen;
-  cafe.dishes->did_grade_up.Add([&](const DishData& dish) { risen.push_back(dish.DishId()); });
+  cafe.dishes->did_grade_up.Add([&](const Dish& dish) { risen.push_back(dish.DishId()); });
   cafe.dishes->BeginWith(ListOf<wire::UserGrade>({{1, 1001, 10}}));
   EXPECT_THAT(risen, IsEmpty());
   const auto bronze = ListOf<wire::UserGrade>({{1, 1001, 11}, {2, 1002, 999}});
-  cafe.dishes->UpdateData(bronze);
-  cafe.dishes->UpdateData(bronze);
+  cafe.dishes->Update(bronze);
+  cafe.dishes->Update(bronze);
   EXPECT_THAT(risen, ElementsAre(1001));
 }
 
 TEST_F(KitchenTest, AFullStockTakesMoreOfWhatItHas) {
   std::vector<wire::UserDish> stock;
   for (uint64_t id = 1; id <= 20; ++id) stock.push_back({id, id, 1});
-  cafe.dishes->UpdateData(ListOf(stock));
+  cafe.dishes->Update(ListOf(stock));
   EXPECT_TRUE(cafe.HasRoomInStock(7));
-  cafe.dishes->UpdateData(ListOf<wire::UserDish>({{21, 21, 0}}));
+  cafe.dishes->Update(ListOf<wire::UserDish>({{21, 21, 0}}));
   EXPECT_FALSE(cafe.HasRoomInStock(21));
-  player.user->user_status.add_dish_stock_count = 5;
+  player.user->status.add_dish_stock_count = 5;
   EXPECT_TRUE(cafe.HasRoomInStock(21));
-  EXPECT_FALSE(CafeDishInfo::IsStockCapacityCurrentMax());
-  player.user->user_status.add_dish_stock_count = 180;
-  EXPECT_TRUE(CafeDishInfo::IsStockCapacityCurrentMax());
+  EXPECT_FALSE(CafeDishes::IsStockCapacityCurrentMax());
+  player.user->status.add_dish_stock_count = 180;
+  EXPECT_TRUE(CafeDishes::IsStockCapacityCurrentMax());
 }
 
 TEST_F(KitchenTest, FoodsAreReplacedOrMergedAndUsedUpWhole) {
   master::Set<wire::Food>({{1, 0, "こむぎこ"}, {2, 0, "ミルク"}, {3, 0, "たまご"}});
   master::Set<wire::Vege>({{101, 1, 0, 0, 1}, {102, 1, 0, 0, 2}, {103, 1, 0, 0, 3}});
-  FoodInfo& foods = *player.food_info;
-  foods.ReplaceData(ListOf<wire::UserFood>({{1, 1, 3}, {2, 2, 5}, {9, 888, 1}}));
-  foods.MergeData(ListOf<wire::UserFood>({{1, 1, 4}, {3, 3, 1}}));
-  EXPECT_EQ(foods.Food().size(), 3u);
+  FoodStock& foods = *player.foods;
+  foods.Replace(ListOf<wire::UserFood>({{1, 1, 3}, {2, 2, 5}, {9, 888, 1}}));
+  foods.Merge(ListOf<wire::UserFood>({{1, 1, 4}, {3, 3, 1}}));
+  EXPECT_EQ(foods.All().size(), 3u);
   EXPECT_EQ(foods.GetCount(3), 1);
 
   EXPECT_FALSE(foods.TakeFoods({{2, 1}, {1, 5}}));
@@ -273,10 +272,10 @@ TEST_F(KitchenTest, FoodsAreReplacedOrMergedAndUsedUpWhole) {
   EXPECT_TRUE(foods.TakeFoods({{2, 1}, {1, 4}}));
   EXPECT_EQ(foods.GetCount(2), 4);
   EXPECT_EQ(foods.GetCount(1), 0);
-  foods.ReplaceData({});
-  EXPECT_EQ(foods.Food().size(), 3u);
-  foods.ReplaceData(ListOf<wire::UserFood>({}));
-  EXPECT_THAT(foods.Food(), IsEmpty());
+  foods.Replace({});
+  EXPECT_EQ(foods.All().size(), 3u);
+  foods.Replace(ListOf<wire::UserFood>({}));
+  EXPECT_THAT(foods.All(), IsEmpty());
 }
 
 // --- items and presents ---
@@ -284,7 +283,7 @@ TEST_F(KitchenTest, FoodsAreReplacedOrMergedAndUsedUpWhole) {
 TEST_F(PlayerStateTest, PuzzleItemsStayListedWhenTheyAreUsedUp) {
   master::Set<wire::ItemPuzzle>({{._id = 7}, {._id = 8}});
   master::Set<wire::ItemCafe>({{._id = 7, ._cafe_effectable_type = 6}, {._id = 8}});
-  InventoryInfo& items = *player.inventory;
+  Inventory& items = *player.inventory;
   const auto update = [&](int num) {
     items.UpdateItems(ListOf<wire::UserItem>({{1, 12, 7, num}, {2, 13, 7, num}, {3, 7, 7, num}}));
   };
@@ -292,7 +291,7 @@ TEST_F(PlayerStateTest, PuzzleItemsStayListedWhenTheyAreUsedUp) {
   EXPECT_EQ(items.puzzle_items.size(), 1u);
   EXPECT_EQ(items.cafe_items.size(), 0u);
   update(3);
-  EXPECT_EQ(items.FindCafeItem(wire::SymbolDefine::CafeEffectable::Uptension)->count, 3);
+  EXPECT_EQ(items.FindCafeItem(wire::CafeEffectable::Uptension)->count, 3);
   update(0);
   EXPECT_EQ(items.puzzle_items.size(), 1u);
   EXPECT_EQ(items.cafe_items.size(), 0u);
@@ -329,7 +328,7 @@ TEST_F(PlayerStateTest, EveryPresentSaysWhatItIsFor) {
   master::Set<wire::FurnitureExchangeFurniture>({{23, 22}});
   master::Set<wire::FurnitureExchangeRarity>({{24, 3}});
   master::Set<wire::Food>({{25, 0, "たまご"}});
-  player.present_box->UpdateData(ListOf<wire::Other>({{._id = 77, ._user_name = "ユノ"}}));
+  player.present_box->Update(ListOf<wire::Other>({{._id = 77, ._user_name = "ユノ"}}));
 
   const auto title = [&](PresentRewardable type, uint64_t id, uint64_t from = 0) {
     std::vector<wire::PresentRewardableReward> texts;
@@ -382,13 +381,13 @@ TEST_F(PlayerStateTest, EveryPresentSaysWhatItIsFor) {
 TEST_F(PlayerStateTest, ThePresentBoxTellsItsBadge) {
   int told = 0;
   player.present_box->did_change.Add([&] { ++told; });
-  player.present_box->AddData(ListOf<wire::UserPresentbox>({{1}, {2}}));
-  player.present_box->ReplaceData({});
+  player.present_box->Add(ListOf<wire::UserPresentbox>({{1}, {2}}));
+  player.present_box->Replace({});
   player.present_box->Delete(1);
   player.present_box->Delete(9);
   EXPECT_EQ(told, 1);
   EXPECT_EQ(player.present_box->Presents().size(), 1u);
-  player.present_box->ReplaceData(ListOf<wire::UserPresentbox>({}));
+  player.present_box->Replace(ListOf<wire::UserPresentbox>({}));
   EXPECT_EQ(told, 2);
   EXPECT_THAT(player.present_box->Presents(), IsEmpty());
 }
@@ -399,7 +398,7 @@ TEST_F(PlayerStateTest, ClothesWorkForTheCafeAndSomeForAnEvent) {
   master::Set<wire::AvatarCostumeEffect>(
       {{1, 1201, "", 2, 5.9f}, {2, 1201, "", 3, 1.9f}, {3, 1201, "", 2, 50}});
   master::Set<wire::EventAvatarCostumeEffect>({{1, 4, 2}});
-  AvatarInfo& avatar = *player.avatar;
+  Avatar& avatar = *player.avatar;
   std::vector<wire::UserEquipAvatarCostume> worn;
   for (int slot = 0; slot <= 5; ++slot) worn.push_back({1, 1, slot, 1201 + static_cast<uint64_t>(slot)});
   avatar.UpdateParts(ListOf(worn));
@@ -419,41 +418,40 @@ TEST_F(PlayerStateTest, ClothesWorkForTheCafeAndSomeForAnEvent) {
 
 TEST_F(PlayerStateTest, AVisitShowsNothingOfTheOneBefore) {
   using Costume = wire::OtherEquipAvatarCostume;
-  player.visiting_cafe->UpdateAvatar(ListOf<Costume>(
+  player.visit->UpdateAvatar(ListOf<Costume>(
       {{._equipable_type = 0, ._avatar_costume_id = 11}, {._equipable_type = 1, ._avatar_costume_id = 12}}));
-  player.visiting_cafe->UpdateAvatar(ListOf<Costume>({{._equipable_type = 0, ._avatar_costume_id = 21}}));
-  EXPECT_THAT(player.visiting_cafe->avatar.GetParts(), ElementsAre(Pair(6, 21)));
+  player.visit->UpdateAvatar(ListOf<Costume>({{._equipable_type = 0, ._avatar_costume_id = 21}}));
+  EXPECT_THAT(player.visit->avatar.GetParts(), ElementsAre(Pair(6, 21)));
 }
 
 TEST_F(PlayerStateTest, FootprintsAreNewsUntilThePlayerLooks) {
-  LocalData::UpdateData(LocalSeen{});
+  LocalData::Set(SeenNews{});
   const auto hear = [&](int minutes) {
-    player.friend_info->UpdateFootprints(
-        {._user_footprint_list =
-             ListOf<wire::UserFootprint>({{._id = 1, ._visit_datetime = DateTimeNow() + Minutes(minutes)},
-                                          {._id = 2, ._visit_datetime = DateTimeNow()}})});
-    return player.friend_info->HasNewFootprints();
+    player.friends->UpdateFootprints({._user_footprint_list = ListOf<wire::UserFootprint>(
+                                          {{._id = 1, ._visit_datetime = DateTimeNow() + Minutes(minutes)},
+                                           {._id = 2, ._visit_datetime = DateTimeNow()}})});
+    return player.friends->HasNewFootprints();
   };
-  EXPECT_FALSE(player.friend_info->HasNewFootprints());
+  EXPECT_FALSE(player.friends->HasNewFootprints());
   EXPECT_TRUE(hear(1)) << "somebody came while the game was closed";
-  player.friend_info->SeeFootprints();
-  EXPECT_FALSE(player.friend_info->HasNewFootprints());
+  player.friends->SeeFootprints();
+  EXPECT_FALSE(player.friends->HasNewFootprints());
 
   LocalData::Save();
   player.Reset();
-  LocalData::Init();
+  LocalData::ReadAgain();
   EXPECT_FALSE(hear(1)) << "after a new start, too";
   EXPECT_TRUE(hear(2));
 }
 
 TEST_F(PlayerStateTest, FriendsAndRequests) {
-  player.friend_info->UpdateFriendList({
+  player.friends->UpdateFriendList({
       ._other_list = ListOf<wire::Other>({{._id = 1}, {._id = 2}, {._id = 3}}),
       ._user_friend_list = ListOf<wire::UserFriend>({{1, 1}}),
       ._user_friend_request_list = ListOf<wire::UserFriendRequest>({{1, 2}}),
       ._other_friend_request_list = ListOf<wire::OtherFriendRequest>({{1, 3}, {2, 1}}),
   });
-  const FriendInfo& friends = *player.friend_info;
+  const Friends& friends = *player.friends;
   EXPECT_THAT(
       std::vector({friends.GetState(1), friends.GetState(2), friends.GetState(3), friends.GetState(4)}),
       ElementsAre(FriendState::Friend, FriendState::WaitAccept, FriendState::Request, FriendState::Normal));
@@ -463,7 +461,7 @@ TEST_F(PlayerStateTest, FriendsAndRequests) {
                                                                 {300, "1時間以内"},
                                                                 {2880 * 60 - 1, "2日以内"},
                                                                 {2880 * 60, "3日以上"}}) {
-    EXPECT_EQ(FriendInfo::LastLoginText(DateTimeNow() - base::Span::WholeSeconds(seconds)), text) << seconds;
+    EXPECT_EQ(Friends::LastLoginText(DateTimeNow() - base::Span::WholeSeconds(seconds)), text) << seconds;
   }
 }
 

@@ -1,9 +1,9 @@
 // The foods affected by the partners' skills.
 
-#include "state/cards/card_data.h"
+#include "state/cards/card.h"
 #include "state/common/random.h"
-#include "state/cooking/food_data.h"
-#include "state/puzzle/puzzle_skill_line_filter.h"
+#include "state/cooking/food.h"
+#include "state/puzzle/skill_reach.h"
 #include "tests/state/tables.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_puzzle.h"
@@ -11,9 +11,7 @@
 namespace state {
 namespace {
 
-using enum PuzzleSkillDefine::SkillPosition;
-using PuzzleSkillDefine::SkillPosition;
-using PuzzleSkillDefine::SkillTarget;
+using enum SkillPosition;
 
 // A board with seven rows, where each food has its own letter.
 constexpr std::string_view kBoard =
@@ -29,12 +27,12 @@ class PuzzleTargetsTest : public ThingsTest {
  protected:
   PuzzleTargetsTest() {
     ReadTables();
-    Random::Inst().Seed(1);
-    const PuzzleStageMasterData stage(*master::Get(wire::Id<wire::Stage>(3)));
-    model = PuzzleModel(stage, CardData::Create(100, 1), {});
-    model.main_food_id = model.food_kinds[0]->puzzle_food_id;
+    TheRandom().Seed(1);
+    const PuzzleStage stage(*master::Get(wire::Id<wire::Stage>(3)));
+    puzzle = Puzzle(stage, Card::Create(100, 1), {});
+    puzzle.main_food_id = puzzle.food_kinds[0]->puzzle_food_id;
     for (size_t i = 0; i < kBoard.size(); ++i) {
-      const Piece food = model.AddFood(0, 0);
+      const Piece food = puzzle.AddFood(0, 0);
       food->place = {-270 + 90 * static_cast<float>(i % 7), 260 - 90 * static_cast<float>(i / 7)};
     }
   }
@@ -45,16 +43,17 @@ class PuzzleTargetsTest : public ThingsTest {
     for (const Pieces& group : groups) {
       if (&group != &groups.front()) letters += ' ';
       for (const Piece& food : group)
-        letters += kBoard[static_cast<size_t>(std::ranges::find(model.pieces, food) - model.pieces.begin())];
+        letters +=
+            kBoard[static_cast<size_t>(std::ranges::find(puzzle.pieces, food) - puzzle.pieces.begin())];
     }
     return letters;
   }
   std::string Reached(SkillPosition pattern, int distance = 3, int count = 0,
                       SkillTarget target = SkillTarget::All) const {
-    return Letters(PuzzleSkillLineFilter(model, distance, target, count, pattern).GetPatternBuffer());
+    return Letters(SkillReach(puzzle, distance, target, count, pattern).GetPatternBuffer());
   }
 
-  PuzzleModel model;
+  Puzzle puzzle;
 };
 
 TEST_F(PuzzleTargetsTest, EachPatternReachesItsFoodsInItsOrder) {
@@ -112,8 +111,8 @@ TEST_F(PuzzleTargetsTest, ChanceDrawsEachFoodOnce) {
 TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
   // The middle row has two main foods, three of the next kind, one of the last, and a bomb.
   const int kinds[] = {0, 1, 1, 0, 2, 1};
-  for (size_t i = 0; i < std::size(kinds); ++i) model.ChangeFood(*model.pieces[21 + i], kinds[i]);
-  model.pieces[27]->data = PuzzleFoodData::Bomb();
+  for (size_t i = 0; i < std::size(kinds); ++i) puzzle.ChangeFood(*puzzle.pieces[21 + i], kinds[i]);
+  puzzle.pieces[27]->rules = PieceRules::Bomb();
 
   const std::pair<SkillTarget, std::string_view> kTargets[] = {
       {SkillTarget::All, "vwxyzA"},
@@ -122,11 +121,11 @@ TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
       {SkillTarget::NoMainFoodOnlyAndMany, "wxA"},
       {SkillTarget::NoMainFoodOnlyAndFew, "z"},
   };
-  model.food_kinds.resize(3);
+  puzzle.food_kinds.resize(3);
   for (const auto& [target, foods] : kTargets) EXPECT_EQ(Reached(LeftToRight, 3, 0, target), foods);
 
   const auto kinds_of = [&](SkillTarget target, int count) {
-    return PuzzleSkillLineFilter(model, 1, target, count, None).GetTargetAndCountApplyIndexList();
+    return SkillReach(puzzle, 1, target, count, None).GetTargetAndCountApplyIndexList();
   };
   using testing::ElementsAre;
   EXPECT_THAT(kinds_of(SkillTarget::MainFoodOnly, 0), ElementsAre(0));
@@ -135,16 +134,15 @@ TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
   EXPECT_THAT(kinds_of(SkillTarget::All, 2), testing::SizeIs(2));
 
   // If only the main food is left, there is nothing to choose.
-  model.food_kinds.resize(1);
-  for (const Piece& food : model.pieces) food->kind = 0;
+  puzzle.food_kinds.resize(1);
+  for (const Piece& food : puzzle.pieces) food->kind = 0;
   EXPECT_EQ(Reached(LeftToRight, 3, 0, SkillTarget::NoMainFoodOnlyAndFew), "");
-  EXPECT_EQ(
-      PuzzleSkillLineFilter(model, 1, SkillTarget::All, 0, None).GetTargetIndex(SkillTarget::NoMainFoodOnly),
-      std::nullopt);
+  EXPECT_EQ(SkillReach(puzzle, 1, SkillTarget::All, 0, None).GetTargetIndex(SkillTarget::NoMainFoodOnly),
+            std::nullopt);
 }
 
 TEST_F(PuzzleTargetsTest, LightRunsAlongItsLine) {
-  PuzzleSkillLineFilter cross(model, 5, SkillTarget::All, 0, LeftToRightUpToDownCross);
+  SkillReach cross(puzzle, 5, SkillTarget::All, 0, LeftToRightUpToDownCross);
   ASSERT_TRUE(cross.IsDoubleLine());
   const auto& groups = cross.GetPatternBuffer();
   const std::vector<float> across = cross.GetLineEffectTiming(groups[0], 0, 1.8f, 0.2f, 0.7f);

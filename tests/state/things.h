@@ -5,7 +5,7 @@
 
 #include "engine/object/clock.h"
 #include "state/common/server_time.h"
-#include "state/player/game_data_info.h"
+#include "state/player/player.h"
 #include "state/tables/master.h"
 
 namespace state {
@@ -19,7 +19,7 @@ class ThingsTest : public testing::Test {
   ThingsTest() {
     engine::TheClock().StepBy(0);
     SetNow(base::DateTime::FromUnix(1'460'000'000));
-    GameDataInfo::Inst().Reset();
+    ThePlayer().Reset();
   }
   // Removes the master data, so that it doesn't affect other tests.
   ~ThingsTest() override {

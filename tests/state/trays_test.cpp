@@ -1,10 +1,10 @@
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/cafe_tray_service.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cooking/cafe_dish_info.h"
-#include "state/cooking/dish_data.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/player/user_info.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/cafe_trays.h"
+#include "state/cafe/furnishings.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/dish.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/user.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/master_furniture.h"
@@ -26,46 +26,46 @@ class TraysTest : public ThingsTest {
         {{._id = kToast, ._price = 7, ._tray_services_num = 1, ._tray_services_time = Minutes(1)}});
     master::Set<wire::Grade>({{1, kToast, 0}});
     master::Set<wire::Furniture>({{._id = kCounter, ._width = 1, ._depth = 1, ._category = 3}});
-    player_.cafe_info->furniture->ReplacePieces(
+    player_.cafe->furniture->ReplacePieces(
         ListOf<wire::UserCafeFurniture>({{70, kCounter, 1, 1}, {71, kCounter, 2, 1}}));
   }
 
   // Applies a reply with these trays.
   void Reply(std::vector<wire::UserTrayService> trays) {
     const auto list = ListOf(std::move(trays));
-    player_.cafe_info->dishes->UpdateData(list);
-    player_.cafe_info->tray_service->UpdateData(list);
+    player_.cafe->dishes->Update(list);
+    player_.cafe->trays->Update(list);
   }
 
-  GameDataInfo& player_ = GameDataInfo::Inst();
+  Player& player_ = ThePlayer();
 };
 
 TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
-  player_.cafe_info->order->special.UpdateData(ListOf<wire::UserSpecialCustomerCondition>({{1, 5}}));
-  const auto& trays = *player_.cafe_info->tray_service;
+  player_.cafe->orders->special.Update(ListOf<wire::UserSpecialCustomerCondition>({{1, 5}}));
+  const auto& trays = *player_.cafe->trays;
   Reply({{1, 70, kToast, {}, DateTimeNow() + Minutes(4), 4},
          {2, 404, kToast, {}, {}, 4},
          {3, 71, kToast, {}, {}, 0}});
-  ASSERT_EQ(trays.tray_services.size(), 1u) << "a counter that was put away and an empty one carry nothing";
-  const auto tray = trays.tray_services[0];
-  EXPECT_EQ(trays.GetTrayServiceMaxTime(), 240);
+  ASSERT_EQ(trays.all.size(), 1u) << "a counter that was put away and an empty one carry nothing";
+  const auto tray = trays.all[0];
+  EXPECT_EQ(trays.GetMaxTime(), 240);
   int seen = 0;
   tray->did_eat.Add([&] { ++seen; });
 
-  auto& cafe = *player_.cafe_info->tray_service;
+  auto& cafe = *player_.cafe->trays;
   EXPECT_TRUE(cafe.EatFromTrays().empty());
   Pass(Minutes(1) + base::Span::Seconds(0.5));
   EXPECT_TRUE(cafe.EatFromTrays().empty());
-  EXPECT_EQ(player_.user->user_status.coin, 7);
-  EXPECT_EQ(player_.cafe_info->order->special.conditions[0]->arrival_point, 7);
+  EXPECT_EQ(player_.user->status.coin, 7);
+  EXPECT_EQ(player_.cafe->orders->special.conditions[0]->arrival_point, 7);
 
   Reply({{1, 70, kToast, {}, DateTimeNow() + Minutes(3), 3}});
-  EXPECT_EQ(trays.tray_services[0], tray) << "who looks at a tray goes on seeing it";
+  EXPECT_EQ(trays.all[0], tray) << "who looks at a tray goes on seeing it";
 
   Pass(Minutes(60));
   EXPECT_THAT(cafe.EatFromTrays(), ElementsAre(1));
-  EXPECT_EQ(player_.user->user_status.coin, 28) << "no more than lay on it";
-  EXPECT_EQ(player_.cafe_info->dishes->GetDishData(kToast)->TrayCount(), 0);
+  EXPECT_EQ(player_.user->status.coin, 28) << "no more than lay on it";
+  EXPECT_EQ(player_.cafe->dishes->Get(kToast)->TrayCount(), 0);
   EXPECT_TRUE(cafe.EatFromTrays().empty());
   EXPECT_EQ(seen, 3);
 }

@@ -146,7 +146,7 @@ void AddAll(const base::CsvRow& row, const fs::path& content, const Tables& tabl
     const std::string drawing = fmt::format(fmt::runtime(picture.drawing), row.cells[2]);
     if (!picture.is_needed && !fs::is_regular_file(content / "art" / drawing)) continue;
     const auto [kind, bundle, sprite] = picture.name(id, category);
-    const std::string how = (row.cells.size() > 3 ? row.cells[3] + " " : "") + std::string(picture.how);
+    const std::string how = (row.cells.size() > 3 ? row.cells[3] + " " : "") + std::string(picture.steps);
     AddOne(row.line, std::array{row.cells[0], row.cells[1], kind, bundle, sprite, drawing, how}, content,
            assets, mistakes);
   }

@@ -14,7 +14,7 @@
 namespace tools {
 namespace {
 
-using wire::SymbolDefine::FurnitureCategory;
+using wire::FurnitureCategory;
 
 // Checks that every piece is in a valid place, none overlap, and every chair faces a table.
 template <typename Placed>
@@ -24,7 +24,7 @@ void CheckRoom(const Checked& check, const std::vector<Row<Placed>>& room, int32
   std::vector<wire::rules::Footprint> tables;
   const auto footprint = [](const auto& piece, const wire::Furniture& kind) {
     return wire::rules::Footprint({piece->_position_x, piece->_position_y},
-                                  wire::SymbolDefine::Direction{piece->_direction}, kind._width, kind._depth);
+                                  wire::Direction{piece->_direction}, kind._width, kind._depth);
   };
   for (const auto& piece : room) {
     const wire::Furniture& kind = *ById(kinds, piece->_furniture_id)->record;
@@ -44,8 +44,8 @@ void CheckRoom(const Checked& check, const std::vector<Row<Placed>>& room, int32
   }
   for (const auto& piece : room) {
     if ((*ById(kinds, piece->_furniture_id))->_category != FurnitureCategory::Chair) continue;
-    const auto front = wire::rules::InFrontOf({piece->_position_x, piece->_position_y},
-                                              wire::SymbolDefine::Direction{piece->_direction});
+    const auto front =
+        wire::rules::InFrontOf({piece->_position_x, piece->_position_y}, wire::Direction{piece->_direction});
     if (std::ranges::none_of(tables, [&](const auto& table) { return table.Covers(front); }))
       check.Wrong(piece, "the chair looks at no table");
   }
@@ -151,8 +151,8 @@ void CheckFurniture(const Checked& check) {
     }
   }
   for (const auto& first : check.All<wire::CafeDefault>()) {
-    if ((*ById(kinds, first->_floor_funiture_id))->_category != FurnitureCategory::Floor ||
-        (*ById(kinds, first->_wall_funiture_id))->_category != FurnitureCategory::Wall) {
+    if ((*ById(kinds, first->_floor_furniture_id))->_category != FurnitureCategory::Floor ||
+        (*ById(kinds, first->_wall_furniture_id))->_category != FurnitureCategory::Wall) {
       check.Wrong(first, "its floor is no floor, or its wall no wall");
     }
   }

@@ -22,8 +22,8 @@
 namespace tools {
 namespace {
 
-using wire::SymbolDefine::Schedulable;
-using wire::SymbolDefine::Wealth;
+using wire::Schedulable;
+using wire::Wealth;
 
 // Returns the end of each schedule by its id, and reports mistakes in the dates.
 std::map<uint64_t, base::DateTime> CheckDates(const Checked& check) {
@@ -113,9 +113,7 @@ void CheckFestivals(const Checked& check) {
     CheckRises(check, rows, &wire::EventPointBonus::_point, "point");
   }
   for (const auto& story : check.All<wire::EventAdventure>()) {
-    if (story->_event_adventure_fireable_type !=
-        wire::SymbolDefine::EventAdventureFireable::EventPointBonuses)
-      continue;
+    if (story->_event_adventure_fireable_type != wire::EventAdventureFireable::EventPointBonuses) continue;
     const auto* bonus = ById(bonuses, story->_event_adventure_fireable_id);
     if (!bonus || (*bonus)->_event_id != story->_event_id)
       check.Wrong(story, "no such bonus in this festival");
@@ -167,11 +165,10 @@ void CheckGachas(const Checked& check) {
         check.Wrong(play, "the rates of both lotteries differ, or are not 10000 in all");
       if (is_sure != (play->_decision_count > 0))
         check.Wrong(play, "decision_count and decision_rate go together");
-      const bool by_ticket = play->_consumable_type == wire::SymbolDefine::Consumable::ItemGachaTickets;
+      const bool by_ticket = play->_consumable_type == wire::Consumable::ItemGachaTickets;
       if (by_ticket != !!ById(tickets, play->_consumable_id))
         check.Wrong(play, "a ticket for plays of kind 3, 0 for others");
-      if (!play->_suggestion_message.empty() &&
-          play->_consumable_type != wire::SymbolDefine::Consumable::Gems) {
+      if (!play->_suggestion_message.empty() && play->_consumable_type != wire::Consumable::Gems) {
         check.Wrong(play, "suggestion_message is only seen beside jewels");
       }
     }
@@ -181,7 +178,7 @@ void CheckGachas(const Checked& check) {
   const auto& results = check.All<wire::TutorialGachaLotteryResult>();
   std::map<uint64_t, std::vector<int>> won;  // kinds of prizes
   for (const auto& reward : check.All<wire::Reward>()) {
-    if (reward->_rewardable_type != wire::SymbolDefine::Rewardable::TutorialGachaLotteryResults) continue;
+    if (reward->_rewardable_type != wire::Rewardable::TutorialGachaLotteryResults) continue;
     won[(*ById(results, reward->_rewardable_id))->_tutorial_gacha_id].push_back(reward->_wealth_type);
     if (!rarity_of(reward->_wealth_type, reward->_wealth_id))
       check.Wrong(reward, "the first gacha gives furniture, known cards and costumes");
@@ -200,7 +197,7 @@ void CheckGachas(const Checked& check) {
   CheckDiffers(check, products, &wire::PurchaseProduct::_product_short_token, "product_short_token");
   for (const auto& product : products) {
     const bool is_shown = product->_view_flag;  // the others are for developers
-    if (product->_platform_type != wire::SymbolDefine::Platform::Android ||
+    if (product->_platform_type != wire::Platform::Android ||
         (is_shown && !Find(first_products, &wire::FirstPurchaseProduct::_purchase_product_id, product->_id) &&
          !Find(event_products, &wire::EventPurchaseProduct::_purchase_product_id, product->_id))) {
       check.Wrong(product, "platform_type 2, and a FirstPurchaseProduct or EventPurchaseProduct row");

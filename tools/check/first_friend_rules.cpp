@@ -13,8 +13,8 @@
 namespace tools {
 
 void CheckFirstFriends(const Checked& check) {
-  using wire::SymbolDefine::Rewardable;
-  using wire::SymbolDefine::Wealth;
+  using wire::Rewardable;
+  using wire::Wealth;
   const FirstSteps first_steps(check.content);
   const auto& stories = check.All<wire::CardAdventure>();
   for (const auto& prize : check.All<wire::Reward>()) {

@@ -121,8 +121,7 @@ void CheckStages(const Checked& check) {
     }
     if (stage->_world_map_id == maps.back()->_id) check.Wrong(stage, "the last field is never open");
     const bool is_festive = Find(festive, &wire::EventStage::_stage_id, stage->_id);
-    if (is_festive !=
-        ((*ById(maps, stage->_world_map_id))->_map_type == wire::SymbolDefine::WorldMapType::Event)) {
+    if (is_festive != ((*ById(maps, stage->_world_map_id))->_map_type == wire::WorldMapType::Event)) {
       check.Wrong(stage, "festival places, and only they, stand on the festival field");
     }
     const auto [first, is_free] =

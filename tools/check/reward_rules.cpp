@@ -10,8 +10,8 @@
 namespace tools {
 namespace {
 
-using wire::SymbolDefine::Rewardable;
-using wire::SymbolDefine::Wealth;
+using wire::Rewardable;
+using wire::Wealth;
 
 // The table of the things that a kind of reward is for, indexed by the kind.
 constexpr std::array<std::string_view, 25> kRewarded{

@@ -47,8 +47,7 @@ std::map<uint64_t, Opening> Openings(const Checked& check) {
        By(check.All<wire::EventAdventure>(), &wire::EventAdventure::_event_id)) {
     for (size_t i = 0; i < rows.size(); ++i) {
       const auto* bonus = ById(bonuses, rows[i]->_event_adventure_fireable_id);
-      const bool is_first =
-          rows[i]->_event_adventure_fireable_type == wire::SymbolDefine::EventAdventureFireable::Opening;
+      const bool is_first = rows[i]->_event_adventure_fireable_type == wire::EventAdventureFireable::Opening;
       openings[rows[i]->_adventure_id] = {
           fmt::format("Event/{}/{}", festival, i + 1),
           is_first || !bonus ? "イベント開始" : fmt::format("イベントポイント{}", (*bonus)->_point),
@@ -198,8 +197,8 @@ void CheckPeople(const Checked& check) {
   if (neighbours.empty() || neighbours[0]->_user_name != "ユノ")
     check.Lacks<wire::Npc>("the game itself calls the neighbour ユノ");
   for (const auto& reward : check.All<wire::Reward>()) {
-    if (reward->_rewardable_type == wire::SymbolDefine::Rewardable::TutorialGachaLotteryResults &&
-        reward->_wealth_type == wire::SymbolDefine::Wealth::Cards && early.contains(reward->_wealth_id)) {
+    if (reward->_rewardable_type == wire::Rewardable::TutorialGachaLotteryResults &&
+        reward->_wealth_type == wire::Wealth::Cards && early.contains(reward->_wealth_id)) {
       check.Wrong(reward, "leads through the first steps and can't be the first draw");
     }
   }

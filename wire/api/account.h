@@ -16,7 +16,7 @@ REPLY(ResponseAccountLogin, 201) {
   WIRE(std::shared_ptr<User>, user_data);
   WIRE(std::shared_ptr<UserPolicy>, user_policy_data);
   WIRE(int32_t, user_policy_version);
-  WIRE(bool, shouid_redirect_judge_flag);
+  WIRE_KEY(bool, should_redirect_judge_flag, "shouid_redirect_judge_flag");
 };
 
 }  // namespace wire

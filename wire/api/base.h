@@ -11,7 +11,7 @@ COMMON(RequestBase) {
   WIRE(Id<struct User>, user_id);  // 0 before the first login
   WIRE(std::string, session_token);
   WIRE(std::string, api_token);
-  WIRE(int32_t, platform);           // SymbolDefine::Platform
+  WIRE(int32_t, platform);           // Platform
   WIRE(int64_t, resource_revision);  // the master data's, in seconds since 1970-01-01 09:00
   WIRE(int32_t, wait);
 };

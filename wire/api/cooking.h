@@ -36,7 +36,7 @@ REPLY(ResponseCookingDiscard, 1303) {
 };
 
 REQUEST(RequestCookingStockDiscard, 1304, "api/cooking/stock_discard") {
-  WIRE(Id<struct Dish>, dishe_id);
+  WIRE_KEY(Id<struct Dish>, dish_id, "dishe_id");
 };
 REPLY(ResponseCookingStockDiscard, 1304) {
   WIRE(std::shared_ptr<UserDish>, user_dish_data);

@@ -223,7 +223,7 @@ REQUEST(RequestCustomerComingVip, 1962, "api/customer/coming_vip"){};
 REPLY(ResponseCustomerComingVip, 1962) {
   WIRE(List<UserVipCustomerCondition>, vip_customer_condition_list);
   WIRE(List<UserArrivalVipCustomer>, arrival_vip_customer_list);
-  WIRE(int32_t, comeable_vip_custmer_count);
+  WIRE_KEY(int32_t, comeable_vip_customer_count, "comeable_vip_custmer_count");
 };
 
 REQUEST(RequestCustomerTouchVip, 1963, "api/customer/touch_vip") {

@@ -9,7 +9,7 @@ namespace wire {
 COMMON(RequestWebViewBase) {
   WIRE(Id<struct User>, user_id);
   WIRE(std::string, session_token);
-  WIRE(int32_t, platform);  // SymbolDefine::Platform
+  WIRE(int32_t, platform);  // Platform
 };
 
 PAGE(RequestWebViewTopIndex, "webview/top/index"){};

@@ -33,7 +33,7 @@ REPLY(ResponseTutorialFirstFinished, 2204) {
 };
 
 REQUEST(RequestTutorialAchieve, 2205, "api/tutorial/achieve") {
-  WIRE(int32_t, achieved_tutorial_type);  // SymbolDefine::AchievedTutorial
+  WIRE(int32_t, achieved_tutorial_type);  // AchievedTutorial
 };
 REPLY(ResponseTutorialAchieve, 2205) {
   WIRE(std::shared_ptr<UserAchievedTutorial>, user_achieved_tutorial_data);

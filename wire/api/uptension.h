@@ -1,5 +1,5 @@
 #pragma once
-// Up-tension.
+// Uptension.
 
 #include "wire/record.h"
 #include "wire/structures/user_cafe.h"

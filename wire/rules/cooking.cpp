@@ -21,7 +21,7 @@ int32_t ItemsToFinish(base::Span rest, base::Span item_time) {
 }
 
 int32_t GemsToFinish(base::Span rest) {
-  return TimesBegun(rest, ValueDefine::Gem::CookingShortTime);
+  return TimesBegun(rest, values::Gem::CookingShortTime);
 }
 
 }  // namespace wire::rules

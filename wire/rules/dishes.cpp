@@ -27,15 +27,15 @@ int32_t WithPercent(int32_t value, int32_t percent) {
 }
 
 int32_t PriceAtGrade(int32_t price, int32_t grade) {
-  return static_cast<int32_t>(static_cast<float>(price) * GradeFactor<ValueDefine::GradeUpPrice>(grade));
+  return static_cast<int32_t>(static_cast<float>(price) * GradeFactor<values::GradeUpPrice>(grade));
 }
 
 float ExpAtGrade(int32_t exp, int32_t grade) {
-  return static_cast<float>(exp) * GradeFactor<ValueDefine::GradeUpExp>(grade);
+  return static_cast<float>(exp) * GradeFactor<values::GradeUpExp>(grade);
 }
 
 int32_t ExpPercentAtGrade(int32_t grade) {
-  return GradePercent<ValueDefine::GradeUpExp>(grade);
+  return GradePercent<values::GradeUpExp>(grade);
 }
 
 int32_t TakeoutCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus) {

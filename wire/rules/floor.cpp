@@ -4,9 +4,6 @@
 
 namespace wire::rules {
 
-using SymbolDefine::Direction;
-using SymbolDefine::FurnitureCategory;
-
 Footprint::Footprint(Point first, Direction direction, int32_t width, int32_t depth) : first(first) {
   if (direction != Direction::Top && direction != Direction::Bottom) std::swap(width, depth);
   last = first + Point{width - 1, depth - 1};

@@ -21,12 +21,12 @@ struct Footprint {
   Point first, last;
 
   // Of a piece at `first`. Width and depth are those of its kind; they are swapped if it faces sideways.
-  Footprint(Point first, SymbolDefine::Direction direction, int32_t width, int32_t depth);
+  Footprint(Point first, Direction direction, int32_t width, int32_t depth);
   bool Covers(Point square) const;
 };
 
 // The square in front of a chair. A table there belongs to it.
-Point InFrontOf(Point chair, SymbolDefine::Direction direction);
+Point InFrontOf(Point chair, Direction direction);
 
 // The café's room. Its back walls are one more column and row of squares, for things on the wall.
 struct Floor {
@@ -42,7 +42,7 @@ struct Floor {
 
   // True if a piece could be placed there in an empty room: on a wall or on the floor, and not blocking the
   // customers' way.
-  bool Fits(SymbolDefine::FurnitureCategory category, const Footprint& piece) const;
+  bool Fits(FurnitureCategory category, const Footprint& piece) const;
 };
 
 }  // namespace wire::rules

@@ -8,8 +8,8 @@ namespace wire::rules {
 
 // The beginning of the game day that contains `time`. Two times are on the same day if this is equal.
 constexpr base::DateTime GameDay(base::DateTime time) {
-  using ValueDefine::KelvraTime;
-  return (time - KelvraTime::Dateline).Midnight() + KelvraTime::Dateline;
+  using values::Time;
+  return (time - Time::Dateline).Midnight() + Time::Dateline;
 }
 
 // True if a new day has begun since `last`. Setting the clock back doesn't begin one.

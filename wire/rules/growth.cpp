@@ -8,8 +8,8 @@
 namespace wire::rules {
 
 int64_t Growth::Value(int64_t min, int64_t max) const {
-  const SymbolDefine::GrowType curve{type};
-  if (curve < SymbolDefine::GrowType::Normal || curve > SymbolDefine::GrowType::LateBloomer) return 0;
+  const GrowType curve{type};
+  if (curve < GrowType::Normal || curve > GrowType::LateBloomer) return 0;
   // Single precision isn't exact at the ends of long ranges.
   if (level <= 1) return min;
   if (level >= final_level) return max;
@@ -19,11 +19,11 @@ int64_t Growth::Value(int64_t min, int64_t max) const {
   const float done = static_cast<float>(level - 1) / steps;
   const float left = static_cast<float>(final_level - level) / steps;
   switch (curve) {
-    case SymbolDefine::GrowType::Normal:
+    case GrowType::Normal:
       return static_cast<int64_t>(static_cast<float>(min) + range * done);
-    case SymbolDefine::GrowType::Precocious:
+    case GrowType::Precocious:
       return static_cast<int64_t>(static_cast<float>(min) + range * std::sqrt(done));
-    case SymbolDefine::GrowType::LateBloomer:
+    case GrowType::LateBloomer:
       return static_cast<int64_t>(static_cast<float>(max) - range * std::sqrt(left));
   }
   return 0;

@@ -12,7 +12,7 @@ struct CardSpecialtyFood;
 namespace wire::rules {
 
 struct Growth {
-  int32_t type = 0;         // SymbolDefine::GrowType
+  int32_t type = 0;         // GrowType
   int32_t level = 1;        // from 1
   int32_t final_level = 1;  // the highest level after all limit breaks
 

@@ -11,7 +11,7 @@ namespace wire::rules {
 
 // The current number of hearts, given their number at the last recovery. More than five don't change.
 constexpr int32_t HeartsNow(int32_t hearts, base::DateTime last_recovery, base::DateTime now) {
-  using ValueDefine::Puzzle;
+  using values::Puzzle;
   if (hearts >= Puzzle::StaminaMax || now < last_recovery) return hearts;
   const int64_t back = (now - last_recovery).ticks / Puzzle::RecoverTimePerStamina.ticks;
   return static_cast<int32_t>(std::min<int64_t>(hearts + back, Puzzle::StaminaMax));

@@ -10,8 +10,6 @@
 namespace wire::rules {
 namespace {
 
-using SymbolDefine::PresentRewardable;
-
 PackOffer FirstOffer(const PurchaseProduct& pack, const FirstPurchaseProduct* row) {
   PackOffer offer = UsualOffer(pack);
   offer.is_first = true;
@@ -37,7 +35,7 @@ PackOffer FestiveOffer(const PurchaseProduct& pack, const EventPurchaseProduct& 
 }  // namespace
 
 int32_t PaidGems(int32_t yen) {
-  const int32_t gems = static_cast<int32_t>(static_cast<float>(yen) / ValueDefine::Purchase::GemToJpyRate);
+  const int32_t gems = static_cast<int32_t>(static_cast<float>(yen) / values::Purchase::GemToJpyRate);
   return gems / 10 * 10;
 }
 

@@ -26,7 +26,7 @@ struct PackOffer {
   int32_t paid_gems = 0;
   int32_t free_gems = 0;
   // The rows of Reward that are included.
-  SymbolDefine::PresentRewardable items_of = SymbolDefine::PresentRewardable::PurchaseProducts;
+  PresentRewardable items_of = PresentRewardable::PurchaseProducts;
   uint64_t items_row = 0;
   bool is_first = false;                           // only for a player's first purchase
   const EventPurchaseProduct* festival = nullptr;  // null if the offer has no end

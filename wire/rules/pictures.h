@@ -16,7 +16,7 @@ struct PictureName {
 struct PictureOfRow {
   std::string_view table;
   std::string_view drawing;  // {0} is replaced with the name in assets.csv
-  std::string_view how;
+  std::string_view steps;    // that turn the drawing into the picture: tools/build/assets.cpp, kSteps
   PictureName (*name)(uint64_t id, int category);
   bool is_needed = true;
 };

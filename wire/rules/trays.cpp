@@ -28,8 +28,8 @@ int32_t Tray::UnitsGone(base::DateTime now) const {
 }
 
 float SecondsPerUnit(base::Span usual, int32_t speed_percent, int32_t tables_with_chair) {
-  constexpr float kSlowest = ValueDefine::TrayService::MinConsumSpeedRate;
-  constexpr float kOneTable = ValueDefine::TrayService::OneTableRate;
+  constexpr float kSlowest = values::TrayService::MinConsumeSpeedRate;
+  constexpr float kOneTable = values::TrayService::OneTableRate;
   const float time =
       static_cast<float>(usual.TotalSeconds()) * (static_cast<float>(speed_percent) + 100.0f) / 100.0f;
   const float factor = static_cast<float>(std::pow(static_cast<double>(kOneTable), tables_with_chair) *

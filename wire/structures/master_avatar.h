@@ -11,7 +11,7 @@ TABLE(AvatarCostume) {
   WIRE(std::string, name);
   WIRE(std::string, detail);
   WIRE(int32_t, rarity);
-  WIRE(int32_t, equipable_type);  // SymbolDefine::AvatorCostume
+  WIRE(int32_t, equipable_type);  // AvatarSlot
   WIRE(int32_t, equipable_sort_priority);
   WIRE(int32_t, avatar_costume_color_id);  // an AvatarCostumeColor
   WIRE(int32_t, price_coin);
@@ -30,7 +30,7 @@ TABLE(AvatarCostumeEffect) {
   WIRE(Id<struct AvatarCostumeEffect>, id);
   WIRE(Id<struct AvatarCostume>, avatar_costume_id);
   WIRE(std::string, detail);
-  WIRE(int32_t, effect_type);  // SymbolDefine::CafeEffectable
+  WIRE(int32_t, effect_type);  // CafeEffectable
   WIRE(float, effect_value);
 };
 

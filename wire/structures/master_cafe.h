@@ -35,7 +35,7 @@ TABLE(AddCafeSpace) {
 // Name and text of a café buff kind, for the buff list.
 TABLE(CafeEffectableDetail) {
   WIRE(Id<struct CafeEffectableDetail>, id);
-  WIRE(int32_t, cafe_effectable_type);  // SymbolDefine::CafeEffectable
+  WIRE(int32_t, cafe_effectable_type);  // CafeEffectable
   WIRE(std::string, name);
   WIRE(std::string, detail);
 };
@@ -43,8 +43,8 @@ TABLE(CafeEffectableDetail) {
 // The floor and wall of a new café.
 TABLE(CafeDefault) {
   WIRE(Id<struct CafeDefault>, id);
-  WIRE(Id<struct Furniture>, floor_funiture_id);
-  WIRE(Id<struct Furniture>, wall_funiture_id);
+  WIRE_KEY(Id<struct Furniture>, floor_furniture_id, "floor_funiture_id");
+  WIRE_KEY(Id<struct Furniture>, wall_furniture_id, "wall_funiture_id");
 };
 
 // One piece of a new café's furniture.
@@ -53,7 +53,7 @@ TABLE(CafeFurnitureDefault) {
   WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, position_x);
   WIRE(int32_t, position_y);
-  WIRE(int32_t, direction);  // SymbolDefine::Direction
+  WIRE(int32_t, direction);  // Direction
   WIRE(bool, enabled_flag);
 };
 
@@ -67,7 +67,7 @@ TABLE(FoodDefault) {
 // One part of a new avatar.
 TABLE(AvatarCostumeDefault) {
   WIRE(Id<struct AvatarCostumeDefault>, id);
-  WIRE(int32_t, equipable_type);  // SymbolDefine::AvatorCostume
+  WIRE(int32_t, equipable_type);  // AvatarSlot
   WIRE(Id<struct AvatarCostume>, avatar_costume_id);
   WIRE(bool, first_equipped_flag);  // worn from the start, not only owned
 };

@@ -12,7 +12,7 @@ TABLE(Card) {
   WIRE(Id<struct CharacterAsset>, character_asset_id);
   WIRE(std::string, card_name);
   WIRE(int32_t, rarity);
-  WIRE(int32_t, grow_type);  // SymbolDefine::GrowType
+  WIRE(int32_t, grow_type);  // GrowType
   WIRE(std::string, flavor_text);
   WIRE(Id<struct BackgroundAsset>, background_asset_id);
   WIRE(Id<struct PuzzleSkill>, puzzle_skill_id);
@@ -75,7 +75,7 @@ TABLE(CardSpecialtyFood) {
 TABLE(CardWord) {
   WIRE(Id<struct CardWord>, id);
   WIRE(Id<struct Card>, card_id);
-  WIRE(int32_t, rank);  // SymbolDefine::ScoreRank
+  WIRE(int32_t, rank);  // ScoreRank
   WIRE(std::string, words);
 };
 

@@ -8,7 +8,7 @@ namespace wire {
 // One café food (ingredient).
 TABLE(Food) {
   WIRE(Id<struct Food>, id);
-  WIRE(int32_t, food_type);  // SymbolDefine::Food
+  WIRE(int32_t, food_type);  // FoodRarity
   WIRE(std::string, name);
   WIRE(std::string, flavor_text);
 };
@@ -34,7 +34,7 @@ TABLE(Dish) {
   WIRE(int32_t, event_point);
   WIRE(int32_t, tray_services_num);
   WIRE(base::Span, tray_services_time);  // for which a tray lasts
-  WIRE(int32_t, filter_category1);       // filter of the dish list, SymbolDefine::DishFilterCategory
+  WIRE(int32_t, filter_category1);       // filter of the dish list, DishFilterCategory
   WIRE(int32_t, filter_category2);
   WIRE(int32_t, filter_category3);
   WIRE(std::string, friend_shrink_time);
@@ -45,7 +45,7 @@ TABLE(Dish) {
 TABLE(NeedFood) {
   WIRE(Id<struct NeedFood>, id);
   WIRE(Id<struct Dish>, dish_id);
-  WIRE(int32_t, selectable_type);  // SymbolDefine::NeedFood
+  WIRE(int32_t, selectable_type);  // NeedKind
   WIRE(uint64_t, selectable_id);
   WIRE(int32_t, num);  // for one cooking
 };
@@ -54,7 +54,7 @@ TABLE(NeedFood) {
 TABLE(Grade) {
   WIRE(Id<struct Grade>, id);
   WIRE(Id<struct Dish>, dish_id);
-  WIRE(int32_t, grade_type);          // SymbolDefine::Grade
+  WIRE(int32_t, grade_type);          // Medal
   WIRE(base::Span, create_end_time);  // cooking time at this grade
   WIRE(int32_t, next_grade_up_num);   // dishes to cook for the next grade
 };

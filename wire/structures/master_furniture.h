@@ -16,7 +16,7 @@ TABLE(Furniture) {
   WIRE(int32_t, height);
   WIRE(int32_t, price_coin);
   WIRE(int32_t, price_gem);
-  WIRE(int32_t, category);  // SymbolDefine::FurnitureCategory
+  WIRE(int32_t, category);  // FurnitureCategory
   WIRE(int32_t, category_effect_value);
   WIRE(int32_t, stove_booking_num);  // cookings that a stove can hold
   WIRE(int32_t, set_position);
@@ -31,7 +31,7 @@ TABLE(FurnitureEffect) {
   WIRE(Id<struct FurnitureEffect>, id);
   WIRE(Id<struct Furniture>, furniture_id);
   WIRE(std::string, detail);
-  WIRE(int32_t, effect_type);  // SymbolDefine::CafeEffectable
+  WIRE(int32_t, effect_type);  // CafeEffectable
   WIRE(float, effect_value);
 };
 

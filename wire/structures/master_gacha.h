@@ -15,7 +15,7 @@ TABLE(Gacha) {
 TABLE(GachaDetail) {
   WIRE(Id<struct GachaDetail>, id);
   WIRE(Id<struct Gacha>, gacha_id);
-  WIRE(int32_t, consumable_type);  // SymbolDefine::Consumable
+  WIRE(int32_t, consumable_type);  // Consumable
   WIRE(uint64_t, consumable_id);   // the ticket, if it costs tickets
   WIRE(int32_t, consumable_cost);
   WIRE(int32_t, gacha_count);     // prizes in one play
@@ -28,7 +28,7 @@ TABLE(GachaFirstLottery) {
   WIRE(Id<struct GachaFirstLottery>, id);
   WIRE(Id<struct GachaDetail>, gacha_detail_id);
   WIRE(int32_t, rarity);
-  WIRE(int32_t, wealth_type);    // SymbolDefine::Wealth
+  WIRE(int32_t, wealth_type);    // Wealth
   WIRE(int32_t, rate);           // weight of this rarity and kind
   WIRE(int32_t, decision_rate);  // the same in the guaranteed lottery
 };
@@ -38,7 +38,7 @@ TABLE(GachaSecondLottery) {
   WIRE(Id<struct GachaSecondLottery>, id);
   WIRE(Id<struct Gacha>, gacha_id);
   WIRE(int32_t, rarity);
-  WIRE(int32_t, wealth_type);  // SymbolDefine::Wealth
+  WIRE(int32_t, wealth_type);  // Wealth
   WIRE(uint64_t, wealth_id);   // in the table of that kind
   WIRE(int32_t, rate);         // weight of the prize
 };

@@ -8,7 +8,7 @@ namespace wire {
 // One help page.
 TABLE(Help) {
   WIRE(Id<struct Help>, id);
-  WIRE(int32_t, help_category_type);  // SymbolDefine::HelpCategory
+  WIRE(int32_t, help_category_type);  // HelpCategory
   WIRE(Id<struct HelpGroup>, help_group_id);
   WIRE(std::string, title);
   WIRE(std::string, detail);
@@ -18,7 +18,7 @@ TABLE(Help) {
 TABLE(Credit) {
   WIRE(Id<struct Credit>, id);
   WIRE(std::string, personal_name);
-  WIRE(int32_t, credit_category_type);       // SymbolDefine::CreditCategory
+  WIRE(int32_t, credit_category_type);       // CreditCategory
   WIRE(std::string, credit_category_value);  // the role beside the name, in the cast
 };
 

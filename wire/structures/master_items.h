@@ -39,7 +39,7 @@ TABLE(ItemPuzzle) {
   WIRE(float, up_card_exp_pct);      // percent
   WIRE(int32_t, add_time_limit);     // seconds
   WIRE(int32_t, vege_cut_num);       // not 0: one kind of food doesn't appear
-  WIRE(int32_t, score_rank);         // SymbolDefine::ScoreRank
+  WIRE(int32_t, score_rank);         // ScoreRank
   WIRE(int32_t, need_friend_point);  // for one use
 };
 
@@ -49,7 +49,7 @@ TABLE(ItemCafe) {
   WIRE(Id<struct ItemAsset>, item_asset_id);
   WIRE(std::string, name);
   WIRE(std::string, detail);
-  WIRE(int32_t, cafe_effectable_type);  // SymbolDefine::CafeEffectable
+  WIRE(int32_t, cafe_effectable_type);  // CafeEffectable
   WIRE(uint64_t, cafe_effectable_id);
   WIRE(base::Span, cafe_effectable_time);
   WIRE(float, cafe_effectable_value);

@@ -16,7 +16,7 @@ TABLE(MissionDetail) {
 TABLE(MissionClearWay) {
   WIRE(Id<struct MissionClearWay>, id);
   WIRE(Id<struct MissionDetail>, mission_detail_id);
-  WIRE(int32_t, mission_clearable_type);   // SymbolDefine::MissionClearWay
+  WIRE(int32_t, mission_clearable_type);   // MissionWay
   WIRE(uint64_t, mission_clearable_id);    // 0 for anything
   WIRE(int32_t, mission_clearable_line);   // a threshold
   WIRE(int32_t, mission_clearable_count);  // how many times
@@ -74,7 +74,7 @@ TABLE(FameMission) {
 TABLE(FameMissionClearWay) {
   WIRE(Id<struct FameMissionClearWay>, id);
   WIRE(uint64_t, fame_mission_detail_id);
-  WIRE(int32_t, fame_mission_clearable_type);  // SymbolDefine::FameMissionClearWay
+  WIRE(int32_t, fame_mission_clearable_type);  // FameMissionWay
   WIRE(uint64_t, fame_mission_clearable_id);   // 0 for anything
   WIRE(int32_t, fame_mission_clearable_line);  // a threshold
 };
@@ -82,7 +82,7 @@ TABLE(FameMissionClearWay) {
 // How the progress of one kind of fame-mission condition is shown.
 TABLE(FameMissionClearableDetail) {
   WIRE(Id<struct FameMissionClearableDetail>, id);
-  WIRE(int32_t, fame_mission_clearable_type);  // SymbolDefine::FameMissionClearWay
+  WIRE(int32_t, fame_mission_clearable_type);  // FameMissionWay
   WIRE(bool, clear_way_count_insert_flag);     // progress counts for every unfinished mission of the group
   WIRE(bool, progress_display_flag);
 };

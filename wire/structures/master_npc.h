@@ -14,8 +14,8 @@ TABLE(Npc) {
   WIRE(std::string, cafe_name);
   WIRE(int32_t, space_expansion_num);
   WIRE(Id<struct AvatarCostume>, avatar_costume_id);
-  WIRE(Id<struct Furniture>, floor_funiture_id);
-  WIRE(Id<struct Furniture>, wall_funiture_id);
+  WIRE_KEY(Id<struct Furniture>, floor_furniture_id, "floor_funiture_id");
+  WIRE_KEY(Id<struct Furniture>, wall_furniture_id, "wall_funiture_id");
   WIRE(Id<struct Stage>, puzzle_best_stage_id);
   WIRE(int32_t, puzzle_best_score);
 };
@@ -26,7 +26,7 @@ TABLE(NpcCafeFurniture) {
   WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, position_x);
   WIRE(int32_t, position_y);
-  WIRE(int32_t, direction);  // SymbolDefine::Direction
+  WIRE(int32_t, direction);  // Direction
 };
 
 // One clerk working there.

@@ -77,7 +77,7 @@ TABLE(PuzzleSkillTypeEffect) {
 TABLE(WorldMap) {
   WIRE(Id<struct WorldMap>, id);
   WIRE(std::string, name);
-  WIRE(int32_t, map_type);  // SymbolDefine::WorldMapType
+  WIRE(int32_t, map_type);  // WorldMapType
 };
 
 // One puzzle stage.
@@ -114,7 +114,7 @@ TABLE(StageScore) {
   WIRE(Id<struct StageScore>, id);
   WIRE(Id<struct Stage>, stage_id);
   WIRE(int32_t, boundary_score);  // lowest score of the rank
-  WIRE(int32_t, rank);            // SymbolDefine::ScoreRank
+  WIRE(int32_t, rank);            // ScoreRank
   WIRE(int32_t, get_exp);
   WIRE(int32_t, get_food_num1);  // foods won of each kind
   WIRE(int32_t, get_food_num2);

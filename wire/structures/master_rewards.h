@@ -8,9 +8,9 @@ namespace wire {
 // One reward of something that gives rewards.
 TABLE(Reward) {
   WIRE(Id<struct Reward>, id);
-  WIRE(int32_t, rewardable_type);  // what the reward is for, SymbolDefine::Rewardable
+  WIRE(int32_t, rewardable_type);  // what the reward is for, Rewardable
   WIRE(uint64_t, rewardable_id);   // in the table of that kind
-  WIRE(int32_t, wealth_type);      // what is given, SymbolDefine::Wealth
+  WIRE(int32_t, wealth_type);      // what is given, Wealth
   WIRE(uint64_t, wealth_id);       // in the table of that kind
   WIRE(int32_t, wealth_count);
 };
@@ -18,7 +18,7 @@ TABLE(Reward) {
 // The title and text formats of one present kind.
 TABLE(PresentRewardableReward) {
   WIRE(Id<struct PresentRewardableReward>, id);
-  WIRE(int32_t, present_rewardable_type);    // SymbolDefine::PresentRewardable
+  WIRE(int32_t, present_rewardable_type);    // PresentRewardable
   WIRE(bool, present_rewardable_user_flag);  // for presents that name another player
   WIRE(std::string, reward_title);           // "{0}" is filled in
   WIRE(std::string, reward_detail);          // the same
@@ -56,7 +56,7 @@ TABLE(LoginBonusSheetDay) {
 TABLE(LoginBonusRewardText) {
   WIRE(Id<struct LoginBonusRewardText>, id);
   WIRE(Id<struct CharacterAsset>, character_asset_id);  // the speaker
-  WIRE(int32_t, wealth_type);                           // of the reward, SymbolDefine::Wealth
+  WIRE(int32_t, wealth_type);                           // of the reward, Wealth
   WIRE(std::string, reward_text);
 };
 

@@ -8,7 +8,7 @@ namespace wire {
 // One thing with a schedule.
 TABLE(ScheduleRecent) {
   WIRE(Id<struct ScheduleRecent>, id);
-  WIRE(int32_t, schedulable_type);  // SymbolDefine::Schedulable
+  WIRE(int32_t, schedulable_type);  // Schedulable
   WIRE(uint64_t, schedulable_id);
 };
 

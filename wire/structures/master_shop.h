@@ -8,7 +8,7 @@ namespace wire {
 // One gem product of a store.
 TABLE(PurchaseProduct) {
   WIRE(Id<struct PurchaseProduct>, id);
-  WIRE(int32_t, platform_type);            // SymbolDefine::Platform
+  WIRE(int32_t, platform_type);            // Platform
   WIRE(std::string, product_short_token);  // the end of the store's product id
   WIRE(bool, view_flag);                   // shown in the gem shop
   WIRE(int32_t, price_jpy);

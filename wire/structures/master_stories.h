@@ -47,7 +47,7 @@ TABLE(EventAdventure) {
   WIRE(Id<struct EventAdventure>, id);
   WIRE(Id<struct Event>, event_id);
   WIRE(Id<struct Adventure>, adventure_id);
-  WIRE(int32_t, event_adventure_fireable_type);  // what unlocks it, SymbolDefine::EventAdventureFireable
+  WIRE(int32_t, event_adventure_fireable_type);  // what unlocks it, EventAdventureFireable
   WIRE(uint64_t, event_adventure_fireable_id);   // an EventPointBonus for that type
 };
 

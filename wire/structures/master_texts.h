@@ -22,14 +22,14 @@ TABLE(LocalizeDialogResponseMessage) {
 // The version of one asset category.
 TABLE(AssetBundleVersion) {
   WIRE(Id<struct AssetBundleVersion>, id);
-  WIRE(int32_t, asset_bundle_category_type);  // SymbolDefine::AssetBundleCategory
+  WIRE(int32_t, asset_bundle_category_type);  // AssetBundleCategory
   WIRE(std::string, asset_bundle_category_name);
   WIRE(uint64_t, version);
 };
 
 // The version of one asset category while the first tutorial runs.
 TABLE(AssetBundleTutorialVersion) {
-  WIRE(int32_t, asset_bundle_category_type);  // SymbolDefine::AssetBundleCategory
+  WIRE(int32_t, asset_bundle_category_type);  // AssetBundleCategory
   WIRE(std::string, asset_bundle_category_name);
   WIRE(uint64_t, version);
 };

@@ -47,7 +47,7 @@ RECORD(OtherCafeFurniture) {
   WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, position_x);
   WIRE(int32_t, position_y);
-  WIRE(int32_t, direction);  // SymbolDefine::Direction
+  WIRE(int32_t, direction);  // Direction
   WIRE(bool, enabled_flag);
 };
 
@@ -98,7 +98,7 @@ RECORD(OtherEquipAvatarCostume) {
   WIRE(Id<struct UserEquipAvatarCostume>, id);
   WIRE(Id<struct User>, user_id);
   WIRE(Id<struct UserAvatar>, user_avatar_id);
-  WIRE(int32_t, equipable_type);  // SymbolDefine::AvatorCostume
+  WIRE(int32_t, equipable_type);  // AvatarSlot
   WIRE(Id<struct AvatarCostume>, avatar_costume_id);
 };
 
@@ -115,7 +115,7 @@ RECORD(OtherArrivalSpecialCustomer) {
   WIRE(Id<struct SpecialCustomer>, special_customer_id);
   WIRE(base::DateTime, return_datetime);  // when the customer leaves
   WIRE(base::DateTime, close_datetime);
-  WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
+  WIRE(int32_t, customer_status);   // CustomerStatus
   WIRE(bool, closed_display_flag);  // the player has seen the outcome
 };
 
@@ -148,7 +148,7 @@ RECORD(OtherArrivalVipCustomer) {
   WIRE(Id<struct VipCustomer>, vip_customer_id);
   WIRE(base::DateTime, return_datetime);  // when the VIP leaves
   WIRE(base::DateTime, close_datetime);
-  WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
+  WIRE(int32_t, customer_status);   // CustomerStatus
   WIRE(bool, closed_display_flag);  // the player has seen the outcome
 };
 

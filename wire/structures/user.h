@@ -65,7 +65,7 @@ RECORD(UserAssist) {
 RECORD(UserAssistableDetail) {
   WIRE(Id<struct UserAssistableDetail>, id);
   WIRE(Id<struct User>, user_id);
-  WIRE(int32_t, assistable_type);                  // SymbolDefine::Assistable
+  WIRE(int32_t, assistable_type);                  // Assistable
   WIRE(List<uint64_t>, daily_assistable_id_list);  // cards or stoves helped today
   WIRE(base::DateTime, last_assist_datetime);
 };

@@ -16,7 +16,7 @@ RECORD(UserAvatarCostume) {
 RECORD(UserEquipAvatarCostume) {
   WIRE(Id<struct UserEquipAvatarCostume>, id);
   WIRE(Id<struct UserAvatar>, user_avatar_id);
-  WIRE(int32_t, equipable_type);  // SymbolDefine::AvatorCostume
+  WIRE(int32_t, equipable_type);  // AvatarSlot
   WIRE(Id<struct AvatarCostume>, avatar_costume_id);
 };
 

@@ -8,7 +8,7 @@ namespace wire {
 // The count of one item that the player holds.
 RECORD(UserItem) {
   WIRE(Id<struct UserItem>, id);
-  WIRE(int32_t, useable_type);  // SymbolDefine::Wealth
+  WIRE(int32_t, useable_type);  // Wealth
   WIRE(uint64_t, useable_id);   // in the table of that kind
   WIRE(int32_t, num);
 };
@@ -28,7 +28,7 @@ RECORD(UserCafeFurniture) {
   WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, position_x);
   WIRE(int32_t, position_y);
-  WIRE(int32_t, direction);  // SymbolDefine::Direction
+  WIRE(int32_t, direction);  // Direction
   WIRE(bool, enabled_flag);  // can be used
 };
 
@@ -47,7 +47,7 @@ RECORD(UserCafeEffect) {
   WIRE(base::DateTime, effect_end_time);
 };
 
-// The café's up-tension period.
+// The café's uptension period.
 RECORD(UserUptension) {
   WIRE(Id<struct UserUptension>, id);
   WIRE(base::DateTime, effect_period_datetime);

@@ -9,10 +9,10 @@ namespace wire {
 RECORD(UserArrivalTakeoutCustomer) {
   WIRE(Id<struct UserArrivalTakeoutCustomer>, id);
   WIRE(Id<struct TakeoutCustomer>, takeout_customer_id);
-  WIRE(int32_t, customer_status);  // SymbolDefine::CustomerStatus
+  WIRE(int32_t, customer_status);  // CustomerStatus
   WIRE(Id<struct Dish>, dish_id);
   WIRE(int32_t, dish_count);
-  WIRE(int32_t, order_type);  // SymbolDefine::TakeoutCustomerOrder
+  WIRE(int32_t, order_type);  // TakeoutCustomerOrder
   WIRE(int32_t, order_bonus_coin);
   WIRE(int32_t, order_bonus_exp);
 };
@@ -32,7 +32,7 @@ RECORD(UserArrivalSpecialCustomer) {
   WIRE(Id<struct SpecialCustomer>, special_customer_id);
   WIRE(base::DateTime, return_datetime);  // when the customer leaves
   WIRE(base::DateTime, close_datetime);
-  WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
+  WIRE(int32_t, customer_status);   // CustomerStatus
   WIRE(bool, help_flag);            // friends have been asked for help
   WIRE(bool, closed_display_flag);  // the player has seen the outcome
 };
@@ -73,7 +73,7 @@ RECORD(UserArrivalVipCustomer) {
   WIRE(Id<struct VipCustomer>, vip_customer_id);
   WIRE(base::DateTime, return_datetime);  // when the VIP leaves
   WIRE(base::DateTime, close_datetime);
-  WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
+  WIRE(int32_t, customer_status);   // CustomerStatus
   WIRE(bool, help_flag);            // friends have been asked for help
   WIRE(bool, closed_display_flag);  // the player has seen the outcome
 };

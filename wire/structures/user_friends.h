@@ -22,7 +22,7 @@ RECORD(UserFootprint) {
   WIRE(Id<struct UserFootprint>, id);
   WIRE(Id<struct User>, user_id);         // the café's owner
   WIRE(Id<struct User>, target_user_id);  // the visitor
-  WIRE(int32_t, footprint_type);          // SymbolDefine::Footprint
+  WIRE(int32_t, footprint_type);          // FootprintKind
   WIRE(base::DateTime, visit_datetime);
 };
 

@@ -9,7 +9,7 @@ namespace wire {
 RECORD(UserMission) {
   WIRE(Id<struct UserMission>, id);
   WIRE(Id<struct User>, user_id);
-  WIRE(int32_t, mission_category_type);  // SymbolDefine::Mission
+  WIRE(int32_t, mission_category_type);  // MissionKind
   WIRE(uint64_t, mission_category_id);   // in the table of that kind
   WIRE(bool, clear_flag);
   WIRE(base::DateTime, received_datetime);  // of the reward

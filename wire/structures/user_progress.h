@@ -16,11 +16,11 @@ RECORD(UserEventPoint) {
 // One present in the present box.
 RECORD(UserPresentbox) {
   WIRE(Id<struct UserPresentbox>, id);
-  WIRE(int32_t, present_rewardable_type);      // why it was given, SymbolDefine::PresentRewardable
+  WIRE(int32_t, present_rewardable_type);      // why it was given, PresentRewardable
   WIRE(uint64_t, present_rewardable_id);       // in the table of that kind
   WIRE(uint64_t, present_rewardable_user_id);  // the player named in its title
   WIRE(std::string, present_rewardable_text);  // for presents with a text of their own
-  WIRE(int32_t, wealth_type);                  // what it holds, SymbolDefine::Wealth
+  WIRE(int32_t, wealth_type);                  // what it holds, Wealth
   WIRE(uint64_t, wealth_id);                   // in the table of that kind
   WIRE(int32_t, wealth_count);
   WIRE(base::DateTime, present_reward_datetime);  // when it was given
@@ -30,13 +30,13 @@ RECORD(UserPresentbox) {
 // The step the first tutorial has reached.
 RECORD(UserFirstTutorial) {
   WIRE(Id<struct UserFirstTutorial>, id);
-  WIRE(int32_t, next_first_tutorial_step_type);  // SymbolDefine::FirstTutorialStep
+  WIRE(int32_t, next_first_tutorial_step_type);  // FirstTutorialStep
 };
 
 // One small tutorial that the player has finished.
 RECORD(UserAchievedTutorial) {
   WIRE(Id<struct UserAchievedTutorial>, id);
-  WIRE(int32_t, achieved_tutorial_type);  // SymbolDefine::AchievedTutorial
+  WIRE(int32_t, achieved_tutorial_type);  // AchievedTutorial
 };
 
 // One story that the player has read.

@@ -5,7 +5,7 @@
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
-#include "game/uikit/input_manager.h"
+#include "game/uikit/all_buttons.h"
 #include "game/uikit/motion.h"
 
 namespace game {

@@ -1,0 +1,74 @@
+#include "game/assets/bundle_texture.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "game/assets/asset_names.h"
+
+namespace game {
+
+using enum ArtKinds::AssetType;
+
+COMPONENT(BundleTexture)
+
+void BundleTexture::Describe(Description& d) {
+  Texture::Describe(d);
+  d.Fields<&BundleTexture::Bundle_>();
+}
+
+Outcome BundleTexture::Load(ArtKinds::AssetType type, std::string name) {
+  const Ref self(*this);
+  const bool is_there = co_await Bundle_.Load(*this, type, std::move(name), [this](Atlas& atlas) {
+    if (atlas.pictures().empty()) return false;
+    SetPicture(atlas.pictures().begin()->second);
+    return true;
+  });
+  if (self) SetEnabled(true);
+  co_return is_there;
+}
+
+Outcome BundleTexture::LoadCharacterStand(uint64_t character_id) {
+  return Load(CharacterStand, CharacterStandNames::GetStandTextureName(character_id));
+}
+
+Outcome BundleTexture::LoadCharacterStandStillDetail(uint64_t character_id) {
+  return Load(CharacterStand, CharacterStandNames::GetStillDetailTextureName(character_id));
+}
+
+Outcome BundleTexture::LoadCharacterStandStillPuzzle(uint64_t character_id) {
+  return Load(CharacterStand, CharacterStandNames::GetStillPuzzleTextureName(character_id));
+}
+
+Outcome BundleTexture::LoadCharacterStandStillFull(uint64_t character_id) {
+  return Load(Background, CharacterStandNames::GetStillFullTextureName(character_id));
+}
+
+Outcome BundleTexture::LoadMiniCharacter(uint64_t character_id) {
+  return Load(CharacterIcon, CharacterStandNames::GetMiniTextureName(character_id));
+}
+
+Outcome BundleTexture::LoadBackground(const std::string& path) {
+  return Load(Background, path);
+}
+
+Outcome BundleTexture::SetBackgroundCard(uint64_t id) {
+  return LoadBackground(fmt::format("card/tex_card_bg{:08}", id));
+}
+
+Outcome BundleTexture::LoadPuzzleSelectLocal(uint64_t id) {
+  return LoadBackground(fmt::format("puzzleselect/tex_puzzleselectlocal{:04}", id));
+}
+
+Outcome BundleTexture::LoadPuzzleSelectWorld(uint64_t id) {
+  return LoadBackground(fmt::format("puzzleselect/tex_puzzleselectworld{:04}", id));
+}
+
+Outcome BundleTexture::LoadPuzzleSelectEventStage(uint64_t id) {
+  return LoadBackground(fmt::format("puzzleselect/tex_puzzleselectspecialstage{:04}", id));
+}
+
+Outcome BundleTexture::LoadBeginnerMissionHelp(uint64_t id) {
+  return LoadBackground(fmt::format("beginnermissionhelp/beginner_mission_help{:08}", id));
+}
+
+}  // namespace game

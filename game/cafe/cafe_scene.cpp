@@ -1,0 +1,141 @@
+#include "engine/object/description.h"
+#include "game/api/clerk_api.h"
+#include "game/api/customer_api.h"
+#include "game/cafe/cafe_screen.h"
+#include "game/cafe/cafe_welcome.h"
+#include "game/cafe/screens.h"
+#include "game/cooking/cafe_kitchen.h"
+#include "game/frame/cafe_events.h"
+#include "game/frame/news_tab.h"
+#include "game/friends/screens.h"
+#include "game/orders/screens.h"
+#include "game/sound/cue_sounds.h"
+#include "game/tutorial/tutorial_runner.h"
+#include "state/cafe/cafe.h"
+#include "state/cafe/furnishings.h"
+#include "state/cards/decks.h"
+#include "state/friends/friends.h"
+#include "state/friends/visited_cafe.h"
+#include "state/orders/cafe_orders.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
+#include "state/story/tutorial_progress.h"
+#include "state/story/tutorials.h"
+#include "wire/structures/others.h"
+
+namespace game {
+
+// Runs the café's scene.
+class CafeScene : public SceneFor<ShowCafe> {
+ public:
+  void Show(ShowCafe what) override;
+  void FadeEndComplete() override;
+  void OnStart() override;
+  void OnDestroy() override;
+
+ private:
+  void OnClerkTap(uint64_t card_id);
+  // Touches a clerk, which increases the friendship. In a visited café this costs a help point.
+  Routine TouchClerk(uint64_t card_id);
+  void OnCustomerTap(std::shared_ptr<state::OrderBase> customer);
+  // Takes a customer's order, or updates it, and shows it.
+  Routine OpenOrder(state::StepOrderPtr customer);
+
+  FIELDS(Ref<CafeScreen>, View_);
+  FIELDS(Ref<CafeWelcome>, Welcome_);
+  FIELDS(Ref<CafeKitchen>, Kitchen_);
+  bool is_shown_ = false;
+};
+COMPONENT(CafeScene)
+
+void CafeScene::OnStart() {
+  // If this is the game's first scene, nothing else calls Show.
+  Start([this]() -> Routine {
+    co_await Seconds(1);
+    if (!is_shown_) Show({});
+  });
+}
+
+void CafeScene::Show(ShowCafe what) {
+  is_shown_ = true;
+  const state::Player& player = state::ThePlayer();
+  if (what.is_home) player.visit->cafe_type = state::CafeType::Home;
+  const bool has_news = what.has_news && !player.tutorial->AreFirstStepsLeft();
+  TheCueSounds().PlayBgm(Bgm::Cafe);
+  NewsTab::PutAway();
+  TheCafeEvents().Lock();
+  state::Tutorials::EndWait();
+  TheTutorialRunner().TryStartFromScene(state::Scene::Cafe);
+  Start([this, has_news]() -> Routine {
+    co_await View_->Show(Kitchen_);
+    View_->People().did_clerk_tap.Add(Bind(this, &CafeScene::OnClerkTap));
+    View_->People().did_customer_tap.Add(Bind(this, &CafeScene::OnCustomerTap));
+    Welcome_->Start(Welcome_->Greet(has_news));
+  });
+}
+
+void CafeScene::FadeEndComplete() {
+  TheCafeEvents().Unlock();
+  View_->PlayInitialAnimation();
+}
+
+void CafeScene::OnClerkTap(uint64_t card_id) {
+  Start(TouchClerk(card_id));
+}
+
+Routine CafeScene::TouchClerk(uint64_t card_id) {
+  const state::Player& player = state::ThePlayer();
+  const state::VisitedCafe& visit = *player.visit;
+  ClerkApi::Friendship friendship;
+  if (visit.IsHome()) {
+    // A clerk who was touched a moment ago can't be touched again yet.
+    if (player.decks->IsTouchable(card_id)) friendship = co_await ClerkApi::Touch(card_id);
+  } else if (!player.user->status.IsHelpable()) {
+    co_return OfferHelpPoints();
+  } else {
+    const bool is_neighbour = visit.cafe_type == state::CafeType::NpcFriend;
+    friendship.is_grown =
+        co_await (is_neighbour ? ClerkApi::TouchNpcClerk() : ClerkApi::TouchOther(visit.owner->_id, card_id));
+    if (!friendship) co_return;
+  }
+  View_->People().PlayTouchReaction(card_id, friendship);
+}
+
+void CafeScene::OnCustomerTap(std::shared_ptr<state::OrderBase> customer) {
+  if (const auto other = std::dynamic_pointer_cast<state::OtherOrder>(customer)) {
+    const auto player = state::ThePlayer().friends->GetPlayerById(other->player->account_id);
+    if (player) Open(ShowPlayer{player});
+  } else if (auto order = std::dynamic_pointer_cast<state::StepOrder>(customer)) {
+    Start(OpenOrder(std::move(order)));
+  } else if (customer->type == state::CustomerType::Takeout && state::ThePlayer().visit->IsHome()) {
+    Open(ShowTakeoutOrders{});
+  }
+}
+
+Routine CafeScene::OpenOrder(state::StepOrderPtr customer) {
+  const state::Player& player = state::ThePlayer();
+  const bool is_home = player.visit->IsHome();
+  const auto find = [&] {
+    return is_home ? player.cafe->orders->GetStepOrder(customer->type, customer->arrival_customer_id)
+                   : player.visit->FindOrder(*customer);
+  };
+  state::StepOrderPtr order = find();
+  if (!is_home) {
+    if (!order) co_return;
+    co_await CustomerApi::GetReceivedHelpListById(customer->target_user_id, Cup::Shown);
+  } else if (!order || (!order->IsClear() && !order->IsTaken())) {
+    co_await CustomerApi::Touch(customer);
+  } else if (!co_await CustomerApi::GetOrderDetail(order)) {
+    if (order->did_cleared) order->did_cleared();
+    co_return;
+  }
+  order = find();
+  if (!order || order->Details().empty()) co_return TellExpiredOrder();
+  Open(ShowOrder{order});
+}
+
+void CafeScene::OnDestroy() {
+  for (const auto& item : state::ThePlayer().cafe->furniture->pieces) item->is_in_use = false;
+}
+
+}  // namespace game

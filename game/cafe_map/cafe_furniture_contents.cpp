@@ -1,0 +1,68 @@
+#include "game/cafe_map/cafe_furniture_contents.h"
+
+#include <algorithm>
+
+#include "state/cafe/cafe.h"
+#include "state/cooking/cafe_dishes.h"
+#include "state/cooking/dish.h"
+#include "state/cooking/stove.h"
+#include "state/friends/visited_cafe.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
+
+namespace game {
+namespace {
+
+using state::FurnitureCategory;
+
+// The neighbour's stoves are always cooking.
+bool IsAtNeighbour() {
+  return state::ThePlayer().visit->cafe_type == state::CafeType::NpcFriend;
+}
+
+}  // namespace
+
+CafeFurnitureContents::SensorState CafeFurnitureContents::State() const {
+  if (layout_data->category == FurnitureCategory::CateringTable) {
+    return GetTrayDishId() ? SensorState::TraySupplying : SensorState::TrayAble;
+  }
+  if (layout_data->category != FurnitureCategory::Stove) return SensorState::TraySupplying;
+  const auto stove = GetStoveData();
+  if (!stove || !stove->HasCookings()) return SensorState::CookAble;
+  return stove->HasFinishedDish() && !IsAtNeighbour() ? SensorState::CookDone : SensorState::Cooking;
+}
+
+wire::Id<wire::Dish> CafeFurnitureContents::GetDishId() const {
+  if (layout_data->category == FurnitureCategory::CateringTable) return GetTrayDishId();
+  return State() == SensorState::CookDone ? GetStoveData()->CurrentCooking()->dish_id
+                                          : wire::Id<wire::Dish>{};
+}
+
+std::shared_ptr<state::Stove> CafeFurnitureContents::GetStoveData() const {
+  if (layout_data->category != FurnitureCategory::Stove) return nullptr;
+  if (state::ThePlayer().visit->IsHome()) return state::ThePlayer().cafe->GetStoveByFurniture(*layout_data);
+  const auto stove =
+      std::ranges::find(state::ThePlayer().visit->stoves, layout_data->piece_id, &state::Stove::piece_id);
+  return stove == state::ThePlayer().visit->stoves.end() ? nullptr : *stove;
+}
+
+wire::Id<wire::Dish> CafeFurnitureContents::GetTrayDishId() const {
+  if (state::ThePlayer().visit->IsHome()) {
+    const auto dishes = state::ThePlayer().cafe->dishes->GetTrayItemsOf(layout_data->piece_id);
+    return dishes.empty() ? wire::Id<wire::Dish>{} : dishes.front()->DishId();
+  }
+  const auto tray = std::ranges::find(state::ThePlayer().visit->trays, layout_data->saved_id,
+                                      &state::VisitedTray::counter_id);
+  return tray == state::ThePlayer().visit->trays.end() ? wire::Id<wire::Dish>{} : tray->dish_id;
+}
+
+bool CafeFurnitureContents::CanHelp() const {
+  const auto stove = state::ThePlayer().visit->IsHome() ? nullptr : GetStoveData();
+  if (!stove || !stove->HasCookings()) return false;
+  if (IsAtNeighbour()) return true;
+  const state::Cooking& cooking = *stove->CurrentCooking();
+  return !cooking.IsDone() && !state::ThePlayer().user->status.IsHelpedToday(
+                                  cooking.id, wire::Assistable::UserCookingsCookingHelp);
+}
+
+}  // namespace game

@@ -1,0 +1,45 @@
+#pragma once
+// The state of a stove or a tray.
+
+#include <memory>
+
+#include "game/names.h"
+#include "state/cafe/furniture.h"
+
+namespace state {
+class Stove;
+}
+namespace wire {
+struct Dish;
+}
+namespace game {
+
+// Only reads the records of the café on show. Tables and ornaments are always TraySupplying.
+class CafeFurnitureContents {
+ public:
+  enum class SensorState {
+    TraySupplying,  // a tray with a dish
+    TrayAble,       // an empty tray
+    Cooking,        // a stove with a pot on it
+    CookDone,       // a stove with a finished dish
+    CookAble        // an empty stove
+  };
+
+  explicit CafeFurnitureContents(std::shared_ptr<state::FurniturePiece> item)
+      : layout_data(std::move(item)) {}
+
+  const std::shared_ptr<state::FurniturePiece> layout_data;
+
+  SensorState State() const;
+  // The dish on the tray, or the finished one on the stove; 0 if there is none.
+  wire::Id<wire::Dish> GetDishId() const;
+  // Null if it isn't a stove, and in a visited café also if nothing cooks on it.
+  std::shared_ptr<state::Stove> GetStoveData() const;
+  // Whether the player can help on this stove of a visited café. Each cooking can be helped once a day.
+  bool CanHelp() const;
+
+ private:
+  wire::Id<wire::Dish> GetTrayDishId() const;
+};
+
+}  // namespace game

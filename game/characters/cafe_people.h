@@ -1,0 +1,62 @@
+#pragma once
+// The characters of the café on show.
+
+#include <map>
+#include <memory>
+
+#include "game/characters/cafe_clerk.h"
+#include "state/cafe/cafe_kinds.h"
+
+namespace game {
+
+class CafeMap;
+class CharacterCreator;
+
+// Adds customers, clerks and passers to the map, and requests the customers who are due. All of them are
+// children of its object.
+class CafePeople : public Component {
+ public:
+  CafePeople();
+  ~CafePeople() override;
+
+  // Lets customers come from now on. `map` must already show the café. Name plates are copies of
+  // `name_plate`; there are none if that is null.
+  void Init(CafeMap& map, Object* name_plate);
+  // Puts the clerks on free squares, as far as there are any: the player's avatar and main deck, or those of
+  // the visited café.
+  void DeployClerk();
+  // Removes everybody while the layout is edited. Afterwards the clerks are back, and customers come again.
+  void SetEditMode(bool is_edit_mode);
+
+  // The bubbles with feelings, and the signs to tap a character.
+  void ShowSigns(bool is_shown);
+
+  // A clerk was tapped. The id is the one for requests: the master card for the player's clerks, the owner's
+  // card for another player's.
+  Event<uint64_t> did_clerk_tap;
+  // Shows the reaction of that clerk. Does nothing if the clerk is gone. See CafeClerk.
+  void PlayTouchReaction(uint64_t id, ClerkApi::Friendship friendship);
+  Event<wire::Id<wire::Card>, int> did_befriend;
+  // A customer was tapped. Not all of them can be.
+  Event<std::shared_ptr<state::OrderBase>> did_customer_tap;
+  // The owner of a visited café was tapped; not the neighbour, who only talks.
+  Event<> did_owner_tap;
+
+  const state::CafeVisits& Model() const { return *model_; }
+
+ private:
+  void Add(const state::CafeVisitPtr& visit);
+  void AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card);
+  // Removes a good square from `free`, and returns it.
+  state::Point TakeSquare(std::vector<state::Point>& free) const;
+  Routine LetPeopleCome();
+  Routine AskServer();
+
+  const state::FloorPlan* map_ = nullptr;
+  std::shared_ptr<state::CafeVisits> model_;
+  std::unique_ptr<CharacterCreator> creator_;
+  std::map<uint64_t, Ref<CafeClerk>> clerks_;  // by the ids of did_clerk_tap
+  bool is_edit_mode_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,45 @@
+// The scene that plays one story and then opens the café.
+
+#include "base/log.h"
+#include "engine/files/places.h"
+#include "engine/object/description.h"
+#include "game/cafe/screens.h"
+#include "game/debug/screens.h"
+#include "game/story/adventure_screen.h"
+#include "state/cafe/cafe_kinds.h"
+
+namespace game {
+
+// Its layout sets the story, and whether it is from the master data or from the player's folder, unless it is
+// opened with another one.
+class ScriptScene : public SceneFor<PlayScript> {
+ public:
+  void Show(PlayScript what) override {
+    if (what.name.empty()) return;
+    Script_ = std::move(what.name);
+    Source_ = state::AdventureReader::ScriptSource::Files;
+  }
+  void FadeEndComplete() override;
+
+ private:
+  FIELDS(state::AdventureReader::ScriptSource, Source_) = state::AdventureReader::ScriptSource::Tables;
+  FIELDS(std::string, Script_);
+};
+COMPONENT(ScriptScene)
+
+void ScriptScene::FadeEndComplete() {
+  state::AdventureReader::script_source = Source_;
+  if (!state::AdventureReader::Exists(Script_)) {
+    const std::string folder = (DataFolder() / "adventure_scenalio/Text").string();
+    base::LogError(
+        "There is no story {}. In the game's source folder this links its stories to where they are read: "
+        "mkdir -p '{}' && ln -s \"$PWD/content/scripts\" '{}/Adventure'",
+        Script_, folder, folder);
+  }
+  Start([this]() -> Routine {
+    co_await AdventureScreen::Play(Script_);
+    Open(ShowCafe{});
+  });
+}
+
+}  // namespace game

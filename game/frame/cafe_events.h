@@ -1,0 +1,62 @@
+#pragma once
+// A queue for events in the café that need the player's full attention.
+
+#include <deque>
+#include <functional>
+
+#include "engine/object/component.h"
+#include "engine/routine/called.h"
+#include "game/names.h"
+
+namespace game {
+
+// A customer has arrived, the café has reached a level, a story can be read: each opens a screen of its own.
+// They are queued here and run one after the other, in the order in which they came, only in the player's own
+// café and only while no story or window is on the screen.
+//
+//   const auto turn = co_await TheCafeEvents().Turn();
+//   co_await Closed(Open(ShowNewLevel{level}));
+class CafeEvents : public Component {
+ public:
+  // Waits for the caller's turn, which lasts as long as the returned object. A caller that ends with its
+  // scene loses its place.
+  using CafeTurn = std::shared_ptr<void>;
+  OutcomeOf<CafeTurn> Turn();
+  // For events that must not get lost: `event` keeps its place when the scene changes, so it must not use
+  // anything of the current scene. Only once it is running, a change of scenes ends it.
+  void Queue(std::function<Routine()> event);
+
+  // Whether an event is running or waiting.
+  bool HasEvents() const { return running_ != 0 || !waiting_.empty(); }
+  // Whether an event runs with a story or a window on the screen. Customers then shouldn't queue another one.
+  bool IsBusy() const;
+
+  // No event starts between Lock and Unlock. This is a flag, not a count: the last call wins.
+  void Lock() { is_locked_ = true; }
+  void Unlock() { is_locked_ = false; }
+  // A story begins or ends.
+  void SetActiveAdventure(bool is_active) { is_story_ = is_active; }
+
+  // The scene ends: drops the running event, the lock, and the callers of Turn that still wait.
+  void EndWithScene();
+  // Drops everything, before another player logs in.
+  void Clear();
+
+  void OnFrame(float delta) override;
+
+ private:
+  struct Waiting {
+    std::function<void(CafeTurn)> begin;
+    bool ends_with_scene;
+  };
+
+  std::deque<Waiting> waiting_;
+  int begun_ = 0;    // how many so far
+  int running_ = 0;  // which of them; 0: none
+  bool is_locked_ = false, is_story_ = false;
+};
+
+// Outlives all scenes.
+CafeEvents& TheCafeEvents();
+
+}  // namespace game

@@ -1,0 +1,43 @@
+#pragma once
+// Leaving the game and coming back to it.
+
+#include "base/event.h"
+#include "engine/object/component.h"
+#include "game/names.h"
+
+namespace game {
+
+// While the game is in the background, notifications tell the player about the café, except in quiet hours.
+// When the player comes back, their state is updated, unless that would interrupt something.
+class LifeCycle : public Component {
+ public:
+  // The ids of the notifications. Customers have one each, counted from theirs.
+  enum PrimaryId {
+    PuzzleStamina = 1,
+    TrayService = 2,
+    Cooking = 3,
+    SpecialCustomer = 1000,
+    VipCustomer = 2000
+  };
+
+  // A puzzle, or the effect of a gacha, is running: then coming back sends no request.
+  bool is_playing_puzzle = false;
+  bool is_playing_gacha_effect = false;
+  // The number of running tasks outside the game, such as a login at a network: these don't count as leaving.
+  int errands = 0;
+  // The player has left: a puzzle pauses, a story opens its log.
+  base::Event<> did_leave;
+  // The player is back, and the state is up to date: the menu updates itself.
+  base::Event<> did_come_back;
+
+  void OnFrame(float delta) override;
+  void OnPause(bool paused) override;
+  void OnQuit() override;
+
+ private:
+  Routine ComeBack();
+};
+
+LifeCycle& TheLifeCycle();
+
+}  // namespace game

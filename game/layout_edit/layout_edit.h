@@ -1,0 +1,117 @@
+#pragma once
+// The layout edit, in which the player arranges the café.
+
+#include <memory>
+
+#include "engine/draw/sprite.h"
+#include "engine/routine/called.h"
+#include "game/layout_edit/edit_header.h"
+#include "game/layout_edit/furniture_list.h"
+#include "game/layout_edit/furniture_menu.h"
+
+namespace state {
+struct ChangeCafeLayoutStep;
+}
+namespace game {
+
+class CafeMap;
+
+// Exists while the player edits the layout. Only one action runs at a time: the player either drags a piece
+// or answers a question.
+class LayoutEdit : public Component {
+ public:
+  // Starts the edit, with a piece selected unless `piece_id` is 0. It is destroyed when the player leaves;
+  // the map then shows the saved layout.
+  static Ref<Component> Enter(CafeMap& map, state::PieceId piece_id = {});
+
+  // --- the header ---
+  HANDLER(OnBack);
+  HANDLER(OnHelp);
+  HANDLER(OnGem);
+  HANDLER(OnUndo) { Begin(Undo()); }
+  HANDLER(OnSave) { Begin(Finish()); }
+  HANDLER(OnSetting) { Begin(ChooseSetting()); }
+
+  // --- the drawer ---
+  HANDLER(OnWallFloor);
+  HANDLER(OnFloorWide) { Begin(WidenFloorFromDrawer()); }
+
+  // --- the selected piece ---
+  HANDLER(OnRotation);
+  HANDLER(OnReceipt);
+  HANDLER(OnReinstate);
+  HANDLER(OnInformation);
+
+  // --- the exchange's notice ---
+  HANDLER(OnEndExchange);
+
+  void OnPause(bool paused) override { has_left_game_ |= paused; }
+
+ private:
+  using Spot = state::LayoutDraft::Spot;
+  // The piece that is being dragged: a new one from the list, or one that is already placed.
+  struct Taken {
+    state::FurnitureKind kind;
+    state::PieceId piece_id;  // 0 for a new one
+    state::Direction direction = state::Direction::Top;
+    Vec2 place;  // on the screen
+  };
+
+  // Lets the tutorial's step mark the square for the chair.
+  void PrepareTutorial(state::ChangeCafeLayoutStep& step);
+  // In the first tutorial, only the new chair can be taken: a window that opens then could not be closed.
+  static bool IsOnlyForChair();
+  // Starts an action, unless one is already running.
+  void Begin(Routine flow);
+  void Leave();
+  // Updates the room, the list and the price. Call it after every change.
+  void Refresh();
+
+  // --- edit_pieces.cpp: single pieces ---
+  void Choose(state::PieceId piece_id);
+  void OnSelect(state::PieceId piece_id);
+  void OnDragPiece(state::PieceId piece_id);
+  void OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place);
+  Routine Carry(Taken taken);
+  void PutDown(const Taken& taken, const Spot& spot);
+  Routine PutAway(state::PieceId piece_id);
+  void ShowError(state::PlaceError error);
+  void ShowInformation(wire::Id<wire::Furniture> furniture_id);
+
+  // --- saving and undoing ---
+  Routine Undo();
+  Routine Finish();
+  Outcome AskToSave();
+  RoutineOf<bool> Save();
+  RoutineOf<bool> MayPay();
+  RoutineOf<bool> HasCoins(int64_t coins);
+
+  // --- edit_room.cpp: the café as a whole ---
+  Routine ChooseSetting();
+  // Switches between furniture and the items for floor and walls.
+  void ChangeWallFloor();
+  Routine WidenFloor();
+  Routine WidenFloorFromDrawer();
+  Routine ShowWiderFloor();
+  Routine BeginExchange();
+  void OnExchange(wire::Id<wire::Furniture> furniture_id);
+  Routine Exchange(wire::Id<wire::Furniture> furniture_id);
+
+  FIELDS(Ref<EditCosts>, Header_);
+  FIELDS(Ref<FurnitureList>, Footer_);
+  FIELDS(Ref<FurnitureMenu>, Menu_);
+  FIELDS(Ref<Sprite>, ButtonRoom_);    // lit while floor and walls are edited
+  FIELDS(Ref<Object>, Screen_);        // all but the café
+  FIELDS(Ref<Object>, Carried_);       // the parent of the piece that is being dragged
+  FIELDS(Ref<Object>, ExchangeInfo_);  // visible during an exchange
+
+  Ref<CafeMap> map_;
+  std::unique_ptr<state::LayoutDraft> model_;
+  std::vector<std::shared_ptr<void>> hears_;
+  RoutineHandle flow_;
+  state::PieceId chosen_;
+  Spot before_;  // of the selected piece, when it was taken or selected
+  bool is_floor_wall_mode_ = false, has_left_game_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,130 @@
+#include "game/sound/character_voices.h"
+
+#include <fmt/format.h>
+
+#include <array>
+
+#include "game/sound/cue_sounds.h"
+#include "state/common/random.h"
+#include "state/tables/master_lookups.h"
+
+namespace game {
+namespace {
+
+using Pattern = VoiceSituation;
+
+// The groups with a voice of their own, and its name in sheets and cues.
+constexpr std::pair<uint64_t, std::string_view> kVoices[] = {
+    {1, "yuno"},     {100, "mina"},    {200, "kai"},     {300, "hana"},   {400, "riku"},   {500, "mugi"},
+    {600, "roze"},   {700, "mike"},    {800, "fumi"},    {900, "ichika"}, {1000, "gaku"},  {1100, "yuki"},
+    {1200, "shion"}, {1300, "nazomi"}, {1400, "hibari"}, {1500, "grace"}, {1700, "porto"}, {1800, "moka"}};
+
+// By pattern, from 1.
+constexpr std::array<std::string_view, 54> kCues = {
+    "chara_tap_01",   "chara_tap_02",      "chara_tap_03",
+    "chara_tap_04",   "chara_tap_05",      "chara_tap_06",
+    "chara_tap_07",   "chara_tap_08",      "chara_tap_09",
+    "chara_tap_10",   "skill_01",          "skill_02",
+    "skill_03",       "skill_04",          "score_SS_01",
+    "score_SS_02",    "score_S_01",        "score_S_02",
+    "score_A",        "score_B",           "score_C",
+    "score_D",        "sample_01",         "sample_02",
+    "profile_03",     "profile_04",        "profile_05",
+    "profile_06",     "profile_07",        "profile_08",
+    "profile_09",     "sweet_delicous_01", "sweet_delicious_02",
+    "sweet_fight",    "sweet_goback",      "sweet_homesick",
+    "sweet_jealousy", "sweet_kind",        "sweet_lunch",
+    "sweet_serious",  "sweet_sick",        "profile_01",
+    "profile_02",     "flavor_aiduchi_01", "flavor_angry",
+    "flavor_happy",   "flavor_sad",        "flavor_surprise",
+    "tencho_angry",   "tencho_love",       "tencho_normal",
+    "tencho_serious", "tencho_why",        "title"};
+
+std::string_view VoiceOf(uint64_t group_id) {
+  const auto* voice = std::ranges::find(kVoices, group_id, &std::pair<uint64_t, std::string_view>::first);
+  return voice == std::end(kVoices) ? "" : voice->second;
+}
+
+Pattern OneOf(Pattern first, Pattern last) {
+  const int count = static_cast<int>(last) - static_cast<int>(first) + 1;
+  return static_cast<Pattern>(static_cast<int>(first) +
+                              static_cast<int>(state::TheRandom().Below(static_cast<size_t>(count))));
+}
+
+void Play(uint64_t card_id, Pattern pattern) {
+  TheCueSounds().PlayCharacterVoice(card_id, pattern);
+}
+
+}  // namespace
+
+void CharacterVoices::PlayCafeTouchVoice(uint64_t card_id) {
+  Play(card_id, OneOf(Pattern::CafeTap01, Pattern::CafeTap10));
+}
+
+void CharacterVoices::PlayPuzzleSkillVoice(uint64_t card_id) {
+  Play(card_id, OneOf(Pattern::PuzzleSkill01, Pattern::PuzzleSkill04));
+}
+
+void CharacterVoices::PlayPuzzleRankVoice(uint64_t card_id, int rank) {
+  constexpr Pattern kRanks[] = {Pattern::PuzzleResultC,   Pattern::PuzzleResultB,   Pattern::PuzzleResultA,
+                                Pattern::PuzzleResultS01, Pattern::PuzzleResultS02, Pattern::PuzzleResultSS01,
+                                Pattern::PuzzleResultSS02};
+  Play(card_id, rank >= 2 && rank <= 8 ? kRanks[rank - 2] : Pattern::PuzzleResultD);
+}
+
+void CharacterVoices::PlayProfileVoice(uint64_t card_id) {
+  Play(card_id, OneOf(Pattern::ClerkDetailComment01, Pattern::ClerkDetailComment07));
+}
+
+void CharacterVoices::PlayAppearGacha(uint64_t card_id) {
+  Play(card_id, OneOf(Pattern::GachaAppear01, Pattern::GachaAppear02));
+}
+
+void CharacterVoices::PlayAppearGacha(uint64_t card_id, int file_no) {
+  Play(card_id, file_no == 2 ? Pattern::GachaAppear02 : Pattern::GachaAppear01);
+}
+
+void CharacterVoices::PlayAppearGachaFromRare(uint64_t card_id, int rare) {
+  // Characters with several cards have a different line for the rare ones.
+  if (state::master::HasAnotherCard(card_id)) {
+    Play(card_id, rare > 3 ? Pattern::GachaAppear02 : Pattern::GachaAppear01);
+  } else {
+    PlayAppearGacha(card_id);
+  }
+}
+
+void CharacterVoices::PlayLoadingVoice(uint64_t group_id) {
+  TheCueSounds().PlayCharacterVoiceInApp(group_id,
+                                         OneOf(Pattern::LoadingComment01, Pattern::LoadingComment02));
+}
+
+void CharacterVoices::PlayTitleCallVoice(uint64_t group_id) {
+  TheCueSounds().PlayCharacterVoiceInApp(group_id, Pattern::TitleCall01);
+}
+
+void CharacterVoices::PlayTitleCallVoiceFromFirstCharacterRandom() {
+  constexpr uint64_t kCallers[] = {100, 400, 800};
+  PlayTitleCallVoice(kCallers[state::TheRandom().Below(std::size(kCallers))]);
+}
+
+std::string CharacterVoices::GetSheet(uint64_t group_id) {
+  std::string name(VoiceOf(group_id));
+  if (name.empty()) return fmt::format("VO_{:06}_16bit_CueSheet", group_id);
+  name[0] = static_cast<char>(std::toupper(name[0]));
+  return "VO_" + name + "16bit_CueSheet";
+}
+
+std::string CharacterVoices::GetVoiceFileId(uint64_t group_id, Pattern pattern) {
+  const auto number = static_cast<size_t>(pattern);
+  if (number < 1 || number > kCues.size()) return std::to_string(number);
+  const std::string_view cue = kCues[number - 1], voice = VoiceOf(group_id);
+  if (voice.empty()) return std::string(cue);
+  const bool numbered = std::isdigit(cue.back());
+  if (!numbered) return fmt::format("{}_{}", cue, voice);
+  // "chara_tap_01" becomes "chara_tap_mina01". AdventureFlavor01 has a number only for the first two groups.
+  const std::string_view digits = cue.substr(cue.size() - 2);
+  const bool single = pattern == Pattern::AdventureFlavor01 && group_id != 1 && group_id != 100;
+  return fmt::format("{}{}{}", cue.substr(0, cue.size() - 2), voice, single ? "" : digits);
+}
+
+}  // namespace game

@@ -1,0 +1,134 @@
+#include "game/startup/game_login.h"
+
+#include <fmt/format.h>
+
+#include "base/text.h"
+#include "engine/files/settings.h"
+#include "engine/net/http.h"
+#include "engine/phone/awake.h"
+#include "engine/routine/worker.h"
+#include "game/api/account_api.h"
+#include "game/api/download_api.h"
+#include "game/assets/asset_bundles.h"
+#include "game/net/master_data_loader.h"
+#include "game/sound/cue_sounds.h"
+#include "game/startup/screens.h"
+#include "state/player/player.h"
+#include "state/player/saved_login.h"
+#include "state/player/user.h"
+#include "state/reply/server.h"
+#include "state/story/tutorial_progress.h"
+#include "state/tables/master.h"
+#include "wire/api/account.h"
+#include "wire/structures/master_cards.h"
+
+namespace game {
+namespace {
+
+using wire::ResponseCode;
+
+// The server's id, which is the same at every address. Empty if it has none.
+RoutineOf<std::string> AskServerId() {
+  for (;;) {
+    const HttpReply reply =
+        co_await OnWorker([url = state::Server::Url() + "id"] { return HttpConnection().Get(url); });
+    if (reply.IsOk()) co_return reply.bytes;
+    if (reply.status != 0) co_return "";
+    co_await TheServerLine().Retry();
+  }
+}
+
+}  // namespace
+
+RoutineOf<ResponseCode> GameLogin::LogIn() {
+  state::SavedLogin::Load(co_await AskServerId());
+  state::ThePlayer().user->last_revision =
+      base::ReadNumber<int64_t>(state::SavedLogin::last_revision).value_or(0);
+  const uint64_t asked = base::ReadNumber<uint64_t>(state::SavedLogin::account_id).value_or(0);
+  const bool is_at_home_elsewhere = state::SavedLogin::IsAtHomeElsewhere();
+  const bool is_reviewed = state::Server::IsInReview();
+
+  auto login = co_await AccountApi::Login(asked ? state::SavedLogin::account_token : "", asked);
+  const bool has_moved = login.code == ResponseCode::BaseMovedAccount;
+  if (has_moved || login.code == ResponseCode::BaseUserNotFound) login = co_await AccountApi::Login("", 0);
+  if (state::Server::IsInReview() != is_reviewed) {  // redirected to the review server
+    state::Server::Choose(state::Server::kReviewIndex);
+    co_return co_await LogIn();
+  }
+  const uint64_t account = login && login->_account_data ? uint64_t{login->_account_data->_id} : 0;
+  // Another running game has created an account on this machine meanwhile.
+  if (account && std::to_string(account) != state::SavedLogin::account_id) co_return co_await LogIn();
+
+  const std::filesystem::path& damaged = engine::TheSettings().Damaged();
+  why_anew_.clear();
+  if (!account) co_return ResponseCode{login.code};
+  if (has_moved) {
+    why_anew_ = GetErrorMessage(static_cast<int32_t>(ResponseCode::BaseMovedAccount));
+  } else if (asked ? account != asked : is_at_home_elsewhere) {
+    why_anew_ = "このサーバーには、あなたのお店が\nありませんでした。";
+  } else if (!asked && !damaged.empty()) {
+    why_anew_ = fmt::format("設定ファイルがこわれていました。\n({})", damaged.filename().string());
+  }
+  co_return ResponseCode{login.code};
+}
+
+Extent GameLogin::NeededNext() {
+  return state::ThePlayer().tutorial->AreFirstStepsLeft() ? Extent::FirstSteps : Extent::WholeGame;
+}
+
+RoutineOf<float> GameLogin::ListDownloads(Extent extent) {
+  ServerLine& net = TheServerLine();
+  progress->Reset();
+  net.ShowRequestCup(true);
+
+  while (!co_await DownloadApi::GetList()) co_await net.Retry();
+  auto bundles = co_await TheAssetBundles()->FindChanges(extent);
+  if (!bundles) co_await EndHere();
+  bundles_ = std::move(*bundles);
+  sounds_.clear();
+  if (TheCueSounds().IsInitialized()) {
+    auto sounds = co_await SoundDownloads::FindChanges(extent);
+    if (!sounds) co_await EndHere();
+    sounds_ = std::move(*sounds);
+  }
+
+  const size_t files = static_cast<size_t>(TheMasterDataLoader().Count()) + bundles_.size() + sounds_.size();
+  progress->AddNeeded(static_cast<int>(files));
+  net.ShowRequestCup(false);
+  int64_t bytes = 0;
+  for (const auto& file : bundles_) bytes += file.file_size;
+  for (const auto& file : sounds_) bytes += file.size;
+  co_return static_cast<float>(bytes) / 1'000'000;
+}
+
+Routine GameLogin::Download() {
+  const Awake awake;  // it may take minutes
+  download_count_ = 1;
+  const auto count_table = [progress = this->progress] { progress->AddDone(1); };
+  if (!co_await TheMasterDataLoader().BootLoad(count_table)) co_await EndHere();
+  if (!co_await TheAssetBundles()->Download(bundles_, Count())) co_await EndHere();
+  if (!co_await SoundDownloads::Download(sounds_, Count())) co_await EndHere();
+  state::SavedLogin::SaveRevision();
+  download_count_ = 2;
+}
+
+Routine GameLogin::FetchGame() {
+  if (!state::master::Table<wire::Card>().empty()) co_return;
+  co_await LogIn();
+  co_await ListDownloads(Extent::WholeGame);
+  Open(ShowDownloadProgress{progress});
+  co_await Download();
+}
+
+Downloads::Progress GameLogin::Count() {
+  return [progress = this->progress, counted = size_t{0}](size_t done, float part) mutable {
+    if (done > counted) progress->AddDone(static_cast<int>(done - std::exchange(counted, done)));
+    if (part < 1) progress->SetPart(part);  // a whole file counts above
+  };
+}
+
+std::string GameLogin::LoadingRestText() const {
+  return download_count_ == 0 ? "(1/1)" : fmt::format("({}/2)", download_count_);
+}
+
+}  // namespace game

@@ -1,0 +1,54 @@
+#include "engine/ui/text_input.h"
+#include "game/api/account_api.h"
+#include "game/net/analytics.h"
+#include "game/startup/screens.h"
+#include "game/startup/transfer_rules.h"
+#include "game/uikit/windows/answers.h"
+#include "state/player/player.h"
+#include "state/story/tutorial_progress.h"
+
+namespace game {
+
+// Asks for the code and the password from the other machine.
+class TransferWindow : public WindowFor<AskForTransfer> {
+ public:
+  void Show(AskForTransfer) override {}
+
+  HANDLER(OnRun) {
+    if (!std::exchange(is_running_, true)) Start(Transfer());
+  }
+  // Not during the transfer: the player would stay logged in with the old account.
+  HANDLER(OnClose) {
+    if (!is_running_) Answer(false);
+  }
+
+ private:
+  Routine Transfer() {
+    if (co_await IsReady() && co_await BackupApi::DoBackup(CodeInput_->value(), PassInput_->value())) {
+      Analytics::SendHandover();
+      co_await Closed(OkWindow::Open("引き継ぎが完了しました。"));
+      co_return Answer(true);
+    }
+    is_running_ = false;  // the player was told why
+  }
+
+  // Whether the code and the password can be right, and the player agrees to lose the café on this machine,
+  // if there is one.
+  RoutineOf<bool> IsReady() {
+    std::string mistake = CheckTransferCode(CodeInput_->value());
+    if (mistake.empty()) mistake = CheckTransferPassword(PassInput_->value());
+    if (!mistake.empty()) {
+      co_await Closed(OkWindow::Open(mistake).SetError());
+      co_return false;
+    }
+    if (state::ThePlayer().tutorial->AreFirstStepsLeft()) co_return true;
+    co_return co_await SaysYes(
+        YesNoWindow::Open("この端末のお店には、\nもうもどれなくなります。\n\nよろしいですか？"));
+  }
+
+  FIELDS(Ref<TextInput>, CodeInput_, PassInput_);
+  bool is_running_ = false;
+};
+COMPONENT(TransferWindow)
+
+}  // namespace game

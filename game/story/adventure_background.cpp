@@ -1,0 +1,46 @@
+#include "game/story/adventure_background.h"
+
+#include "engine/draw/camera.h"
+#include "engine/object/description.h"
+
+namespace game {
+
+COMPONENT(AdventureBackground)
+
+void AdventureBackground::Create(const std::string& path) {
+  Activate(true);
+  is_loading_ = true;
+  Start(Load(path));
+}
+
+Routine AdventureBackground::Load(std::string path) {
+  co_await TextureBackground_->LoadBackground(path);
+  is_loading_ = false;
+  Place();
+}
+
+void AdventureBackground::Place() {
+  if (move_to_) TextureBackground_->object().SetPosition(*std::exchange(move_to_, std::nullopt));
+}
+
+void AdventureBackground::Activate(bool on) {
+  TextureBackground_->object().SetActive(on);
+}
+
+void AdventureBackground::ActivatePaper(bool on) {
+  SpriteBackgroundBehind_->SetActive(on);
+}
+
+void AdventureBackground::Move(float x, float y) {
+  move_to_ = {x, y, 0};
+  if (!is_loading_) Place();
+}
+
+void AdventureBackground::OnFrame(float) {
+  // In high windows, enlarge the picture until it fills them.
+  constexpr float kMargin = 1.06f;  // what an earthquake may uncover at the edges
+  const float scale = kMargin * std::max(1.f, TheScreen().Area().y / TextureBackground_->DrawnSize().y);
+  if (object().scale().x != scale) object().SetScale({scale, scale, 1});
+}
+
+}  // namespace game

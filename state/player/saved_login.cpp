@@ -1,0 +1,98 @@
+#include "state/player/saved_login.h"
+
+#include <fmt/format.h>
+
+#include "base/digest.h"
+#include "engine/files/settings.h"
+#include "state/common/debug.h"
+
+namespace state {
+
+static constexpr std::string_view kAccountId = "AccountID", kAccountToken = "AccountToken",
+                                  kLastRevision = "LastRevision", kServerIndex = "Index",
+                                  kLastServer = "LastServer";
+
+namespace {
+
+constexpr int32_t kFirstForTests = 2;  // the first server for tests
+
+// The key of older versions, before servers had ids: each test server had its own, all others shared one.
+std::string Formerly(std::string_view key) {
+  const int32_t server = SavedLogin::server_index;
+  return server < kFirstForTests ? std::string(key) : fmt::format("{}{}", key, server);
+}
+
+std::string AtServer(std::string_view key) {
+  return SavedLogin::server.empty() ? Formerly(key) : fmt::format("{}@{}", key, SavedLogin::server);
+}
+
+std::string loaded_id;  // of the account that this server has given
+
+}  // namespace
+
+void SavedLogin::Load(std::string_view server_id) {
+  const engine::Settings& settings = engine::TheSettings();
+  server = server_id.empty() ? "" : base::Digest(server_id).substr(0, 16);
+  last_revision = settings.GetText(AtServer(kLastRevision));
+  account_id = loaded_id = settings.GetText(AtServer(kAccountId));
+  account_token = settings.GetText(AtServer(kAccountToken));
+  if (!account_id.empty()) return;
+  account_id = settings.GetText(Formerly(kAccountId));
+  account_token = settings.GetText(Formerly(kAccountToken));
+}
+
+bool SavedLogin::IsAtHomeElsewhere() {
+  return account_id.empty() && !engine::TheSettings().GetText(kLastServer).empty();
+}
+
+void SavedLogin::KeepAccount(uint64_t id, std::string token) {
+  engine::Settings& settings = engine::TheSettings();
+  bool is_there = false;
+  const bool is_saved = settings.Flush([&] {
+    const std::string now = settings.GetText(AtServer(kAccountId));
+    is_there = now == std::to_string(id);
+    if (!now.empty() && now != loaded_id) {  // another running game has saved it
+      account_id = now;
+      account_token = settings.GetText(AtServer(kAccountToken));
+      return;
+    }
+    account_id = std::to_string(id);
+    account_token = std::move(token);
+    if (!server.empty() && settings.GetText(Formerly(kAccountId)) == account_id) {
+      for (const std::string_view key : {kAccountId, kAccountToken, kLastRevision})
+        settings.SetText(Formerly(key), "");
+    }
+    settings.SetText(AtServer(kAccountId), account_id);
+    settings.SetText(AtServer(kAccountToken), account_token);
+    settings.SetText(kLastServer, server);
+  });
+  loaded_id = account_id;
+  is_kept = is_saved || is_there;
+}
+
+void SavedLogin::SaveRevision() {
+  engine::TheSettings().SetText(AtServer(kLastRevision), last_revision);
+  engine::TheSettings().Flush();
+}
+
+void SavedLogin::LoadServerIndex() {
+  const int32_t stored = engine::TheSettings().GetInt(kServerIndex);
+  server_index = stored < kFirstForTests || Debug::is_on ? stored : 0;
+}
+
+void SavedLogin::SaveServerIndex() {
+  engine::TheSettings().SetInt(kServerIndex, server_index);
+  engine::TheSettings().Flush();
+}
+
+void SavedLogin::ClearAll() {
+  engine::TheSettings().Clear();
+  engine::TheSettings().Flush();
+  server.clear();
+  account_id.clear();
+  account_token.clear();
+  last_revision.clear();
+  loaded_id.clear();
+}
+
+}  // namespace state

@@ -1,0 +1,35 @@
+#pragma once
+// The player's account on this machine, and the chosen server.
+
+#include <cstdint>
+#include <string>
+
+namespace state {
+
+// Settings that are kept in memory between Load and Save. Each server has players and tables of its own, so
+// the account and the revision are stored for each server.
+struct SavedLogin {
+  static inline std::string server;         // a digest of the loaded server's id; empty if it sent none
+  static inline std::string account_id;     // in decimal; empty before the first login
+  static inline std::string account_token;  // the secret for this player's login
+  static inline std::string last_revision;  // of the last complete download of the master data
+  static inline bool is_kept = true;        // the account was saved: else the next start won't find the café
+  static inline int32_t server_index = 0;   // in the table of state/reply/server.h
+
+  // Loads the settings for the server with this id. Older versions stored one account for all servers: it
+  // goes to the first server that accepts it.
+  static void Load(std::string_view server_id);
+  // Whether the player has a café, but on another server.
+  static bool IsAtHomeElsewhere();
+  // Saves the account of the logged-in player. If another running game has saved one meanwhile, this game
+  // uses that one, too.
+  static void KeepAccount(uint64_t id, std::string token);
+  static void SaveRevision();
+  // Loads the first server instead of one for tests, unless the game runs with --debug.
+  static void LoadServerIndex();
+  static void SaveServerIndex();
+  // Deletes all settings, the server's index included.
+  static void ClearAll();
+};
+
+}  // namespace state

@@ -1,0 +1,96 @@
+#include "state/player/saved_login.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/files/places.h"
+#include "engine/files/settings.h"
+#include "state/common/debug.h"
+
+namespace state {
+namespace {
+
+class SavedLoginTest : public testing::Test {
+ protected:
+  SavedLoginTest() { SavedLogin::ClearAll(); }
+  ~SavedLoginTest() override { SavedLogin::ClearAll(); }
+
+  static std::string AccountAt(std::string_view server) {
+    SavedLogin::Load(server);
+    return SavedLogin::account_id;
+  }
+  // Writes a setting, as another game of this player or an older version would.
+  static void Write(const std::string& key, const std::string& value) {
+    engine::Settings other(engine::ConfigFolder() / "settings.json");
+    other.SetText(key, value);
+    other.Flush();
+    engine::TheSettings().Reload();
+  }
+};
+
+TEST_F(SavedLoginTest, EachServerHasAnAccountAndARevision) {
+  EXPECT_EQ(AccountAt("home"), "");
+  EXPECT_FALSE(SavedLogin::IsAtHomeElsewhere());
+  SavedLogin::KeepAccount(1, "one");
+  SavedLogin::last_revision = "1460000000";
+  SavedLogin::SaveRevision();
+
+  EXPECT_EQ(AccountAt("town"), "");
+  EXPECT_TRUE(SavedLogin::IsAtHomeElsewhere());
+  EXPECT_EQ(SavedLogin::last_revision, "");
+  SavedLogin::KeepAccount(2, "two");
+
+  EXPECT_EQ(AccountAt("home"), "1");
+  EXPECT_EQ(SavedLogin::account_token, "one");
+  EXPECT_EQ(SavedLogin::last_revision, "1460000000");
+  EXPECT_EQ(AccountAt("town"), "2");
+}
+
+// Older versions had one account for all servers.
+TEST_F(SavedLoginTest, AnOldAccountGoesToTheServerThatKnowsIt) {
+  Write("AccountID", "7");
+  Write("AccountToken", "old");
+  EXPECT_EQ(AccountAt("town"), "7");
+  SavedLogin::KeepAccount(2, "two");  // it is unknown there
+  EXPECT_EQ(AccountAt("home"), "7");
+  EXPECT_EQ(SavedLogin::account_token, "old");
+  SavedLogin::KeepAccount(7, "old");
+  EXPECT_EQ(AccountAt("village"), "");
+  EXPECT_EQ(AccountAt("home"), "7");
+  EXPECT_EQ(AccountAt("town"), "2");
+}
+
+TEST_F(SavedLoginTest, OfTwoGamesAtOnceTheFasterOneSaysWhoPlays) {
+  EXPECT_EQ(AccountAt(""), "");
+  Write("AccountID", "3");
+  Write("AccountToken", "three");
+  SavedLogin::KeepAccount(4, "four");
+  EXPECT_EQ(SavedLogin::account_id, "3");
+  EXPECT_EQ(SavedLogin::account_token, "three");
+}
+
+TEST_F(SavedLoginTest, WithoutDebuggingNobodyEndsUpAtAServerForTests) {
+  SavedLogin::server_index = 3;
+  SavedLogin::SaveServerIndex();
+  SavedLogin::LoadServerIndex();
+  EXPECT_EQ(SavedLogin::server_index, 0);
+  Debug::is_on = true;
+  SavedLogin::LoadServerIndex();
+  EXPECT_EQ(std::exchange(SavedLogin::server_index, 0), 3);
+  Debug::is_on = false;
+}
+
+TEST_F(SavedLoginTest, TellsWhetherTheNextStartWillFindTheCafe) {
+  const std::filesystem::path folder = engine::ConfigFolder();
+  AccountAt("home");
+  SavedLogin::KeepAccount(1, "one");
+  EXPECT_TRUE(SavedLogin::is_kept);
+  std::filesystem::remove_all(folder);
+  std::filesystem::create_symlink("/dev/null", folder);  // nothing can be written there
+  AccountAt("town");
+  SavedLogin::KeepAccount(2, "two");
+  EXPECT_FALSE(SavedLogin::is_kept);
+  std::filesystem::remove(folder);
+}
+
+}  // namespace
+}  // namespace state
