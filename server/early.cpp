@@ -70,8 +70,8 @@ void Furnish(Player& player, const Requests& requests, bool has_one_table) {
   if (has_one_table) pieces.clear();
   for (const auto& piece : player.tables.first_furniture) {
     const int32_t category = player.tables.furniture.Find(piece->_furniture_id)->_category;
-    const bool stove = FurnitureCategory::Stove == category;
-    if (!stove && FurnitureCategory::CateringTable != category) continue;
+    const bool stove = category == FurnitureCategory::Stove;
+    if (!stove && category != FurnitureCategory::CateringTable) continue;
     pieces.push_back({piece->_furniture_id, stove ? 5 : 3, stove ? 3 : 5, Bottom});
   }
   wire::List<wire::UserCafeFurniture> added;
@@ -103,7 +103,7 @@ void FillKitchen(Player& player, const Requests& requests) {
   for (const auto& [dish, count] : kStock) Give(player, static_cast<int32_t>(Wealth::Dishes), dish, count);
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     const int32_t category = player.tables.furniture.Find(piece->_furniture_id)->_category;
-    if (FurnitureCategory::Stove != category) continue;
+    if (category != FurnitureCategory::Stove) continue;
     requests.Make(player, wire::RequestCookingSet{piece->_id, kBread});
     requests.Make(player, wire::RequestCookingPromptlyComplete{piece->_id});
     break;

@@ -190,7 +190,7 @@ std::optional<Values> Pages::EventPoints(const Parameters& parameters, base::Dat
        tables_.event_point_bonuses.Where(&wire::EventPointBonus::_event_point_id, points->_id)) {
     std::string rewards, picture;
     for (const auto* reward : tables_.rewards.Where(&wire::Reward::_rewardable_id, bonus->_id)) {
-      if (wire::Rewardable::EventPointBonuses != reward->_rewardable_type) continue;
+      if (reward->_rewardable_type != wire::Rewardable::EventPointBonuses) continue;
       if (picture.empty()) picture = PictureOf(tables_, Wealth{reward->_wealth_type}, reward->_wealth_id);
       rewards += fmt::format("{}{}×{}", rewards.empty() ? "" : "、", NameOf(tables_, *reward),
                              base::WithCommas(reward->_wealth_count));

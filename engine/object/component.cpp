@@ -10,6 +10,10 @@ RoutineHandle Component::Start(Routine routine) {
   return routines_.Start(std::move(routine));
 }
 
+void Component::StartAlone(Routine routine) {
+  if (!IsOccupied()) alone_ = Start(std::move(routine));
+}
+
 void Component::StopRoutines() {
   routines_.StopAll();
 }

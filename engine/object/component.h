@@ -62,8 +62,18 @@ class Component : public Tracked {
   RoutineHandle Start(Function function) {
     return Start(CallAndKeep(std::move(function)));
   }
-  // The same for a routine with a result, which any other routine may await. If the routine is ended early,
-  // those that await it end too.
+  // Starts a routine, unless one that was started in this way is still running. For what a tap sets off: a
+  // second tap then does nothing.
+  void StartAlone(Routine routine);
+  template <typename Function>
+    requires std::is_invocable_r_v<Routine, Function&>
+  void StartAlone(Function function) {
+    StartAlone(CallAndKeep(std::move(function)));
+  }
+  // Whether a routine of StartAlone is running.
+  bool IsOccupied() const { return alone_.IsRunning(); }
+  // The same as Start for a routine with a result, which any other routine may await. If the routine is ended
+  // early, those that await it end too.
   template <typename Result>
   OutcomeOf<Result> Start(RoutineOf<Result> routine) {
     return Called<Result>([&](auto tell) { Start(GiveResultTo(tell, std::move(routine))); });
@@ -95,6 +105,7 @@ class Component : public Tracked {
   Object* object_ = nullptr;
   const ComponentType* type_ = nullptr;
   RoutineSet routines_;
+  RoutineHandle alone_;
   Role role_;
   bool enabled_ = true;
   bool started_ = false;

@@ -11,7 +11,7 @@ using Analytics::SpendCategory;
 
 Outcome Start(wire::Id<wire::Stage> stage, std::string items) {
   if (!co_await Send(wire::RequestPuzzleStart{stage, std::move(items)})) co_return false;
-  const auto* row = state::master::Get<wire::Stage>(stage);
+  const auto* row = state::master::Find<wire::Stage>(stage);
   SendSpend(SpendCategory::PuzzleStamina, "体力消費", row ? row->_cost : 0);
   co_return true;
 }

@@ -180,7 +180,7 @@ Outcome BundleSprite::Fit(Outcome picture) {
 Outcome BundleSprite::SetSpriteItem(state::Wealth type, uint64_t id) {
   switch (type) {
     case state::Wealth::Furnitures: {
-      const auto* row = state::master::Get<wire::Furniture>(id);
+      const auto* row = state::master::Find<wire::Furniture>(id);
       return row ? Fit(SetSpriteFurnitureIcon(id, row->_category)) : SetSpriteBag();
     }
     case state::Wealth::Cards:
@@ -190,7 +190,7 @@ Outcome BundleSprite::SetSpriteItem(state::Wealth type, uint64_t id) {
     case state::Wealth::Dishes:
       return SetSpriteDish(id);
     case state::Wealth::AvatarCostumes: {
-      const auto* row = state::master::Get<wire::AvatarCostume>(id);
+      const auto* row = state::master::Find<wire::AvatarCostume>(id);
       const bool is_of_face = row && row->_equipable_type != static_cast<int32_t>(wire::AvatarSlot::Cloth);
       return Fit(is_of_face ? SetSpriteUIFacePart(row->_equipable_type, id) : SetIconClothes(id));
     }

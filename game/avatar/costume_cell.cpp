@@ -13,9 +13,9 @@ void CostumeCell::Show(wire::Id<wire::AvatarCostume> costume, bool is_new) {
   SpriteMarkNew_->SetActive(is_new);
 
   const auto does = [costume](CafeEffectable effect) {
-    return state::master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, costume,
-                                &wire::AvatarCostumeEffect::_effect_type,
-                                static_cast<int32_t>(effect)) != nullptr;
+    return state::master::Find(&wire::AvatarCostumeEffect::_avatar_costume_id, costume,
+                               &wire::AvatarCostumeEffect::_effect_type,
+                               static_cast<int32_t>(effect)) != nullptr;
   };
   int marks = 0;
   const auto show = [&](Object& mark, bool is_wanted) {

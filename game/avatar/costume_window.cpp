@@ -16,7 +16,7 @@ class CostumeWindow : public WindowFor<ShowCostume> {
     LabelDescription_->SetText(costume._detail);
     for (int i = 1; i < costume._rarity; ++i) Instantiate(*ObjectOriginStar_, &GridStar_->object());
     GridStar_->Reposition();
-    const auto effects = state::master::All(&wire::AvatarCostumeEffect::_avatar_costume_id, costume._id);
+    const auto effects = state::master::Where(&wire::AvatarCostumeEffect::_avatar_costume_id, costume._id);
     NoEffect_->SetActive(effects.empty());
     for (const auto* effect : effects) {
       PartOf<Label>(Instantiate(EffectLayout_, &EffectGrid_->object())).SetText(effect->_detail);
@@ -31,7 +31,6 @@ class CostumeWindow : public WindowFor<ShowCostume> {
       avatar.SetAngle(avatar.Angle() == Down ? Up : Down);
     });
   }
-  HANDLER(OnClose) { Close(); }
 
  private:
   FIELDS(Ref<Object>, PosAvatar_, ObjectOriginStar_, NoEffect_);

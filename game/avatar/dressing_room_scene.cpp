@@ -66,7 +66,7 @@ class DressingRoomScene : public SceneFor<ShowDressingRoom> {
   Mode mode_ = Mode::ModifyClothes;
   std::vector<std::shared_ptr<wire::UserAvatarCostume>> clothes_;  // that the player owns
   Ref<PlacedFigure> avatar_;                                       // in clothes mode
-  RoutineHandle dressing_, pause_, deed_;
+  RoutineHandle dressing_, pause_;
 };
 COMPONENT(DressingRoomScene)
 
@@ -75,7 +75,7 @@ void DressingRoomScene::Show(ShowDressingRoom) {
   ClothesShelf_->did_select = Bind(this, &DressingRoomScene::OnSelectClothes);
   ClothesShelf_->did_long_press = Guard(this, [this](int index, Object&) {
     const auto& owned = clothes_[static_cast<size_t>(index)];
-    if (const auto* costume = state::master::Get<wire::AvatarCostume>(owned->_avatar_costume_id)) {
+    if (const auto* costume = state::master::Find<wire::AvatarCostume>(owned->_avatar_costume_id)) {
       game::Open(ShowCostume{*costume});
     }
   });
@@ -113,7 +113,7 @@ void DressingRoomScene::ShowButtons() {
   TabButton::Open(Modes_, mode_);
   ButtonClothesEffect_->SetActive(
       is_clothes &&
-      state::master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, model_.WornIn(kClothes)));
+      state::master::Find(&wire::AvatarCostumeEffect::_avatar_costume_id, model_.WornIn(kClothes)));
   // The first tutorial requires a save, even without changes.
   ButtonSave_->SetEnabled(model_.IsModified() || state::Tutorials::Running<state::CreateUserAvatarStep>());
   ButtonRevert_->SetEnabled(model_.IsModified());
@@ -138,7 +138,7 @@ int DressingRoomScene::IndexWorn() const {
 
 void DressingRoomScene::OnSelectClothes(int index, Object& item) {
   const auto& owned = *clothes_[static_cast<size_t>(index)];
-  const auto* costume = state::master::Get<wire::AvatarCostume>(owned._avatar_costume_id);
+  const auto* costume = state::master::Find<wire::AvatarCostume>(owned._avatar_costume_id);
   if (dressing_.IsRunning() || !costume || (!model_.IsModified() && index == IndexWorn())) return;
   model_.SelectClothes(owned);
   PartOf<CostumeCell>(item).HideMarkNew();
@@ -153,7 +153,7 @@ void DressingRoomScene::Dress(state::Avatar::FigureParts parts) {
 }
 
 void DressingRoomScene::OnCostumeEffects() {
-  if (const auto* costume = state::master::Get<wire::AvatarCostume>(model_.WornIn(kClothes))) {
+  if (const auto* costume = state::master::Find<wire::AvatarCostume>(model_.WornIn(kClothes))) {
     game::Open(ShowCostume{*costume});
   }
 }
@@ -161,7 +161,7 @@ void DressingRoomScene::OnCostumeEffects() {
 // --- save, revert, leave ---
 
 void DressingRoomScene::OnSave() {
-  if (!deed_.IsRunning()) deed_ = Start(Save());
+  StartAlone(Save());
 }
 
 Routine DressingRoomScene::Save() {
@@ -186,7 +186,7 @@ Routine DressingRoomScene::Save() {
 }
 
 void DressingRoomScene::OnRevert() {
-  if (!deed_.IsRunning()) deed_ = Start(Revert());
+  StartAlone(Revert());
 }
 
 Routine DressingRoomScene::Revert() {
@@ -203,7 +203,7 @@ Routine DressingRoomScene::Revert() {
 }
 
 void DressingRoomScene::OnBack() {
-  if (!deed_.IsRunning()) deed_ = Start(Leave());
+  StartAlone(Leave());
 }
 
 Routine DressingRoomScene::Leave() {

@@ -42,7 +42,7 @@ void FaceEditor::Refresh() {
 }
 
 const wire::AvatarCostume* FaceEditor::Worn() const {
-  return state::master::Get<wire::AvatarCostume>(model_->WornIn(slot_));
+  return state::master::Find<wire::AvatarCostume>(model_->WornIn(slot_));
 }
 
 // --- shapes ---
@@ -84,7 +84,7 @@ void FaceEditor::ShowColours() {
     Object& spot = *ButtonColours_[i];
     spot.SetActive(i < colours.size());
     if (i >= colours.size()) continue;
-    const auto* row = state::master::Get<wire::AvatarCostumeColor>(
+    const auto* row = state::master::Find<wire::AvatarCostumeColor>(
         static_cast<uint64_t>(colours[i]->_avatar_costume_color_id));
     Colour colour;
     if (row && FindColour(row->_color_code, colour)) PartOf<Sprite>(spot, "Spot").SetColour(colour);

@@ -31,12 +31,12 @@ COMPONENT(BonusRow)
 
 void BonusRow::Show(const state::RunningBonus& bonus) {
   const auto type = static_cast<int32_t>(bonus.type);
-  if (const auto* words = state::master::First(&wire::CafeEffectableDetail::_cafe_effectable_type, type)) {
+  if (const auto* words = state::master::Find(&wire::CafeEffectableDetail::_cafe_effectable_type, type)) {
     LabelName_->SetText(words->_name);
     LabelDetail_->SetText(words->_detail);
   }
   // Use the icon of the item with the same effect.
-  if (const auto* item = state::master::First(&wire::ItemCafe::_cafe_effectable_type, type))
+  if (const auto* item = state::master::Find(&wire::ItemCafe::_cafe_effectable_type, type))
     Icon_->SetSpriteCafeItem(item->_item_asset_id);
   Start(CountDown(bonus));
 }
@@ -69,7 +69,6 @@ class BonusesWindow : public WindowFor<ShowBonuses> {
       InstantiateAs<BonusRow>("cafe/BonusRow", &Grid_->object())->Show(bonus);
     Grid_->Reposition();
   }
-  HANDLER(OnClose) { Close(); }
 
  private:
   FIELDS(Ref<Grid>, Grid_);

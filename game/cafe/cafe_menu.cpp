@@ -92,7 +92,7 @@ void CafeMenu::ShowCalls() {
 }
 
 void CafeMenu::OnPresents() {
-  if (!opening_.IsRunning()) opening_ = Start(OpenPresents());
+  StartAlone(OpenPresents());
 }
 
 Routine CafeMenu::OpenPresents() {
@@ -100,7 +100,7 @@ Routine CafeMenu::OpenPresents() {
 }
 
 void CafeMenu::OnMissions() {
-  if (!opening_.IsRunning()) opening_ = Start(OpenMissions());
+  StartAlone(OpenMissions());
 }
 
 Routine CafeMenu::OpenMissions() {

@@ -56,7 +56,7 @@ class CafeMenu : public Component {
   FIELDS(Ref<Label>, LabelNameCafe_, PresentLetter_);
   FIELDS(Ref<Object>, PresentBadge_, OrderBadge_, BeginnerIcon_, BonusesButton_);
   FIELDS(Ref<CafeVisitMenu>, Visit_);
-  RoutineHandle opening_, party_;
+  RoutineHandle party_;
   std::vector<std::shared_ptr<void>> hears_;
 };
 

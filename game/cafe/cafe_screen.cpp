@@ -40,9 +40,7 @@ Routine CafeScreen::Show(Ref<CafeKitchen> cooking) {
   Map_->did_tap_piece.Add(Bind(this, &CafeScreen::OnTapPiece));
   Map_->did_long_press.Add(Bind(this, &CafeScreen::EditLayout));
   Menu_->did_edit.Add(Bind(this, &CafeScreen::EditLayout, state::PieceId{}));
-  Menu_->did_share.Add(Guard(this, [this] {
-    if (!share_.IsRunning()) share_ = Start(ShareCafe());
-  }));
+  Menu_->did_share.Add(Guard(this, [this] { StartAlone(ShareCafe()); }));
   CafeVisitMenu& visit = Menu_->VisitMenu();
   visit.did_full_screen.Add(Guard(this, [this] { Start(ShowCafeOnly()); }));
   Map_->did_lack_help_points.Add(OfferHelpPoints);
@@ -80,7 +78,7 @@ void CafeScreen::OnTapPiece(state::PieceId piece_id) {
 // --- the layout edit ---
 
 void CafeScreen::EditLayout(state::PieceId piece_id) {
-  if (!edit_.IsRunning()) edit_ = Start(EditLayoutUntilBack(piece_id));
+  StartAlone(EditLayoutUntilBack(piece_id));
 }
 
 Routine CafeScreen::EditLayoutUntilBack(state::PieceId piece_id) {
@@ -147,7 +145,7 @@ Routine CafeScreen::ShareCafe() {
 Routine CafeScreen::OfferCardStory(wire::Id<wire::Card> card, int friendship_level) {
   using wire::CardAdventure;
   const auto level = static_cast<uint64_t>(friendship_level);
-  if (!state::master::First(&CardAdventure::_card_id, card, &CardAdventure::_card_level, level)) co_return;
+  if (!state::master::Find(&CardAdventure::_card_id, card, &CardAdventure::_card_level, level)) co_return;
   YesNoWindow& question = YesNoWindow::Open(
       "親密度が上がり\nストーリーが開放されました。今すぐ読みますか？\n"
       "※キャラ詳細からいつでも\n読むことが可能です。");

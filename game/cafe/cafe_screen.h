@@ -42,7 +42,6 @@ class CafeScreen : public Component {
   FIELDS(Ref<Object>, NamePlate_);
   Ref<CafeKitchen> cooking_;
   Ref<Object> notices_;
-  RoutineHandle edit_, share_;
   double touch_block_time_ = 0;  // of the last tap on a stove or a tray, by the clock of the frames
 };
 

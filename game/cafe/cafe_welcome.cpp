@@ -30,9 +30,9 @@ uint64_t GetFirstEventAdventure() {
   using wire::EventAdventure;
   using wire::EventAdventureFireable;
   const auto event = state::ThePlayer().events->Running();
-  const auto* story = event ? state::master::First(&EventAdventure::_event_id, event->event_id,
-                                                   &EventAdventure::_event_adventure_fireable_type,
-                                                   static_cast<int32_t>(EventAdventureFireable::Opening))
+  const auto* story = event ? state::master::Find(&EventAdventure::_event_id, event->event_id,
+                                                  &EventAdventure::_event_adventure_fireable_type,
+                                                  static_cast<int32_t>(EventAdventureFireable::Opening))
                             : nullptr;
   return story && !IsRead(story->_adventure_id) ? uint64_t{story->_adventure_id} : 0;
 }
@@ -64,7 +64,7 @@ void CafeWelcome::OfferPointStories() {
 }
 
 Routine CafeWelcome::OpenFirstAdventure() {
-  const auto* first_level = state::master::Get<wire::Level>(1);
+  const auto* first_level = state::master::Find<wire::Level>(1);
   const uint64_t id = first_level ? uint64_t{first_level->_adventure_id} : 0;
   if (id == 0 || IsRead(id)) co_return;
   YesNoWindow& question = YesNoWindow::Open("メインストーリー第1話を読みますか？");

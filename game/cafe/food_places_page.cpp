@@ -25,7 +25,7 @@ constexpr size_t kStagesOfAFood = 3;
 class FoodHeading : public Component {
  public:
   void Show(uint64_t food_id) {
-    if (const auto* food = state::master::Get<wire::Food>(food_id)) LabelFoodName_->SetText(food->_name);
+    if (const auto* food = state::master::Find<wire::Food>(food_id)) LabelFoodName_->SetText(food->_name);
     SpriteFood_->SetSpriteCafeFood(food_id);
   }
 
@@ -65,7 +65,7 @@ Routine FoodPlacesPage::Show(ShowFoodPlaces what) {
   for (const auto& food : what.dish->recipe.required_foods) {
     NeededFood::Create(GridNeedFood_->object(), food);
     InstantiateAs<FoodHeading>("cafe/FoodHeading", &GridStageList_->object())->Show(food.id);
-    const auto* piece = state::master::First(&wire::Vege::_food_id, food.id);
+    const auto* piece = state::master::Find(&wire::Vege::_food_id, food.id);
     if (!piece) continue;  // no stage has it
     for (const auto* stage : player.stages->GetStagesWithFood(piece->_id, kStagesOfAFood)) {
       if (stage->cafe_level > player.user->status.cafe_level) continue;

@@ -23,12 +23,12 @@ void Refuse(std::string_view why) {
 // The price of a card's next limit break.
 struct Cost {
   explicit Cost(const state::Card& card) {
-    const auto* step = state::master::First(&wire::CardBreakLimit::_rarity, card.rarity,
-                                            &wire::CardBreakLimit::_count, card.break_limit_count);
+    const auto* step = state::master::Find(&wire::CardBreakLimit::_rarity, card.rarity,
+                                           &wire::CardBreakLimit::_count, card.break_limit_count);
     if (!step) return;
     item = step->_item_id;
     count = step->_item_num;
-    const auto* crystal = state::master::Get<wire::ItemBreakLimit>(item);
+    const auto* crystal = state::master::Find<wire::ItemBreakLimit>(item);
     if (crystal) name = crystal->_name;
   }
 
@@ -71,7 +71,7 @@ class BreakLimitWindow : public WindowFor<AskToBreakLimit> {
       Answer(true);
     }
   }
-  HANDLER(OnClose) { Answer(false); }
+  void OnClose() override { Answer(false); }
 
  private:
   FIELDS(Ref<Label>, LabelLevel_, LabelCost_);
@@ -95,7 +95,6 @@ class BrokenLimitWindow : public WindowFor<ShowBrokenLimit> {
     LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", before.CurrentMaxLevel(), before.NextMaxLevel()));
     Start(Celebrate(before.character_asset_id));
   }
-  HANDLER(OnClose) { Close(); }
 
  private:
   Routine Celebrate(uint64_t who) {

@@ -49,7 +49,6 @@ class CardScreen : public ClerkScreenBase {
   std::shared_ptr<state::Card> card_;
   bool is_expanded_ = false, has_still_ = false;
   std::optional<BackKeyAction> back_key_;
-  RoutineHandle deed_;  // started by a button
 };
 COMPONENT(CardScreen)
 
@@ -112,7 +111,7 @@ void CardScreen::ShowExpanded() {
 // --- what can be changed ---
 
 void CardScreen::OnFavorite() {
-  if (!deed_.IsRunning()) deed_ = Start(ChangeFavorite());
+  StartAlone(ChangeFavorite());
 }
 
 Routine CardScreen::ChangeFavorite() {
@@ -123,7 +122,7 @@ Routine CardScreen::ChangeFavorite() {
 }
 
 void CardScreen::OnEpisode() {
-  if (card_ && !deed_.IsRunning()) deed_ = Start(ReadEpisode());
+  if (card_) StartAlone(ReadEpisode());
 }
 
 Routine CardScreen::ReadEpisode() {
@@ -131,7 +130,7 @@ Routine CardScreen::ReadEpisode() {
 }
 
 void CardScreen::OnBreakLimit() {
-  if (!deed_.IsRunning()) deed_ = Start(RaiseMaxLevel());
+  StartAlone(RaiseMaxLevel());
 }
 
 Routine CardScreen::RaiseMaxLevel() {

@@ -19,7 +19,7 @@ namespace {
 
 // Whether the friendship has unlocked an episode that the player hasn't read.
 bool HasNewEpisode(const state::Card& card) {
-  return std::ranges::any_of(state::master::All(&wire::CardAdventure::_card_id, card.card_id),
+  return std::ranges::any_of(state::master::Where(&wire::CardAdventure::_card_id, card.card_id),
                              [&](const auto* episode) {
                                return episode->_card_level <= static_cast<uint64_t>(card.friendship) &&
                                       !state::ThePlayer().adventures->IsRead(episode->_adventure_id);

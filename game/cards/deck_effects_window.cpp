@@ -11,7 +11,6 @@ class DeckEffectsWindow : public WindowFor<ShowDeckEffects> {
   void Show(ShowDeckEffects what) override {
     Label_->SetText(fmt::format("{}", fmt::join(what.lines, "\n\n")));
   }
-  HANDLER(OnClose) { Close(); }
 
  private:
   FIELDS(Ref<Label>, Label_);

@@ -24,9 +24,7 @@ class DeckScreen : public ClerkScreenBase {
   Routine Finish() override { return Save(); }
 
   HANDLER(OnEffects) { Open(ShowDeckEffects{model_.EffectLines()}); }
-  HANDLER(OnMainDeck) {
-    if (!main_deck_.IsRunning()) main_deck_ = Start(SetMainDeck());
-  }
+  HANDLER(OnMainDeck) { StartAlone(SetMainDeck()); }
   HANDLER(OnBook) { Screens().Show(ClerkScreen::Book); }
 
  private:
@@ -43,7 +41,6 @@ class DeckScreen : public ClerkScreenBase {
   FIELDS(Ref<DeckEditor>, Deck_);
   state::DeckDraft model_;
   bool is_saving_ = false;
-  RoutineHandle main_deck_;
 };
 COMPONENT(DeckScreen)
 

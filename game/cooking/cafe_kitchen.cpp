@@ -87,9 +87,9 @@ Routine CafeKitchen::ServeCustomers() {
 
 void CafeKitchen::TapStove(const state::FurniturePiece& item) {
   const Stove stove = state::ThePlayer().cafe->GetStoveByFurniture(item);
-  if (!stove || talk_.IsRunning()) return;
+  if (!stove || IsOccupied()) return;
   if (stove->HasFinishedDish()) {
-    talk_ = Start(TakeOff(stove));
+    StartAlone(TakeOff(stove));
   } else if (stove->HasCookings()) {
     Open(ShowStove{stove});
   } else {
@@ -166,7 +166,7 @@ RoutineOf<bool> CafeKitchen::Donate(Stove stove, Cooking cooking) {
 // --- a tray ---
 
 void CafeKitchen::TapTray(std::shared_ptr<state::FurniturePiece> tray) {
-  if (!talk_.IsRunning()) talk_ = Start(ShowTray(tray));
+  StartAlone(ShowTray(tray));
 }
 
 Routine CafeKitchen::ShowTray(std::shared_ptr<state::FurniturePiece> tray) {

@@ -39,7 +39,6 @@ class CafeKitchen : public Component {
   Routine ShowTray(std::shared_ptr<state::FurniturePiece> tray);
 
   Ref<CafeMap> map_;
-  RoutineHandle talk_;  // the current window with the player; only one at a time
   std::shared_ptr<void> hears_grades_;
 };
 

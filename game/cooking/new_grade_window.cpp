@@ -24,8 +24,6 @@ class NewGradeWindow : public WindowFor<ShowNewGrade> {
                                       wire::rules::ExpPercentAtGrade(what.grade)));
   }
 
-  HANDLER(OnClose) { Close(); }
-
  private:
   FIELDS(Ref<BundleSprite>, SpriteDish_, SpriteCoin_);
   FIELDS(Ref<Sprite>, SpriteCrown_);

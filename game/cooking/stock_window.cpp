@@ -68,7 +68,7 @@ class FromStockWindow : public WindowBase<WindowPanel> {
 
   HANDLER(OnServe) { Leave(StockChoice::Tray); }
   HANDLER(OnDonate) { Leave(StockChoice::Donate); }
-  HANDLER(OnClose) { Leave(StockChoice::Stay); }
+  void OnClose() override { Leave(StockChoice::Stay); }
 
  private:
   void Leave(StockChoice choice) {
@@ -92,7 +92,6 @@ class StockWindow : public WindowFor<ShowStock> {
     ShowDishes();
   }
 
-  HANDLER(OnClose) { Close(); }
   HANDLER(OnCook) {
     Start([this]() -> Routine {
       co_await Close();

@@ -27,7 +27,7 @@ class TrayWindow : public WindowFor<AskAboutTray> {
 
   HANDLER(OnAdd) { Answer(TrayChoice::Add); }
   HANDLER(OnDonate) { Answer(TrayChoice::Donate); }
-  HANDLER(OnClose) { Answer(TrayChoice::Nothing); }
+  void OnClose() override { Answer(TrayChoice::Nothing); }
 
  private:
   void ShowRest() {

@@ -22,7 +22,7 @@ class WhereToWindow : public WindowFor<AskWhereTo, MessagePanel> {
   HANDLER(OnTray) { Answer(StockChoice::Tray); }
   HANDLER(OnStock) { Answer(StockChoice::Stock); }
   HANDLER(OnDonate) { Answer(StockChoice::Donate); }
-  HANDLER(OnClose) { Answer(StockChoice::Stay); }
+  void OnClose() override { Answer(StockChoice::Stay); }
 
  private:
   FIELDS(Ref<BundleSprite>, SpriteDish_);

@@ -15,7 +15,7 @@ class DebugToolWindow : public WindowFor<AskDebugTool> {
   void Show(AskDebugTool) override {}
 
   HANDLER(OnTool, DebugTool tool) { Answer(tool); }
-  HANDLER(OnClose) { Answer(DebugTool::None); }
+  void OnClose() override { Answer(DebugTool::None); }
 };
 COMPONENT(DebugToolWindow)
 
@@ -24,7 +24,7 @@ class ServerWindow : public WindowFor<AskServer> {
   void Show(AskServer) override;
 
   HANDLER(OnChoose) { Answer(selected_); }
-  HANDLER(OnClose) { Answer(-1); }
+  void OnClose() override { Answer(-1); }
 
  private:
   void OnSet(int row);

@@ -94,8 +94,8 @@ namespace {
 // The asset id of a customer, by row or by the asset id itself; 0 if there is none.
 template <typename Row>
 uint64_t AssetOf(uint64_t id) {
-  const Row* row = state::master::First(&Row::_id, id);
-  if (!row) row = state::master::First(&Row::_character_asset_id, id);
+  const Row* row = state::master::Find(&Row::_id, id);
+  if (!row) row = state::master::Find(&Row::_character_asset_id, id);
   return row ? uint64_t{row->_character_asset_id} : 0;
 }
 
@@ -126,7 +126,7 @@ class CharacterWindow : public WindowFor<AskForCharacter> {
 
   HANDLER(OnId);
   HANDLER(OnDecide);
-  HANDLER(OnClose) { Answer(std::optional<CharacterLook>()); }
+  void OnClose() override { Answer(std::optional<CharacterLook>()); }
 
  private:
   CharacterType type_ = CharacterType::Avatar;

@@ -68,7 +68,7 @@ void SoundsScene::ShowChoice() {
   Puzzle_->SetText(NameOf(puzzle_se_id_));
   Pattern_->SetText(NameOfMember(pattern_).empty() ? fmt::to_string(static_cast<int>(pattern_))
                                                    : std::string(NameOfMember(pattern_)));
-  const auto* card = state::master::First(&wire::Card::_id, static_cast<uint64_t>(character_));
+  const auto* card = state::master::Find(&wire::Card::_id, static_cast<uint64_t>(character_));
   Character_->SetText(card ? fmt::format("{} {}", character_, card->_card_name) : fmt::to_string(character_));
 }
 
@@ -102,7 +102,7 @@ void SoundsScene::OnCharacter(int steps) {
 }
 
 void SoundsScene::OnVoicePlay() {
-  if (state::master::First(&wire::Card::_id, static_cast<uint64_t>(character_)))
+  if (state::master::Find(&wire::Card::_id, static_cast<uint64_t>(character_)))
     TheCueSounds().PlayCharacterVoice(static_cast<uint64_t>(character_), pattern_);
 }
 

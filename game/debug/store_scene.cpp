@@ -33,7 +33,7 @@ COMPONENT(StoreScene)
 
 void StoreScene::OnStart() {
   MainMenu_->Init(MenuButton::Shop);
-  const auto packs = state::master::All(&wire::PurchaseProduct::_view_flag, false);
+  const auto packs = state::master::Where(&wire::PurchaseProduct::_view_flag, false);
   for (const auto* pack : packs) product_id_.push_back(state::ProductIdOf(*pack));
   Purchaser_->Open(packs);
 }

@@ -61,7 +61,7 @@ class TutorialsWindow : public WindowFor<AskTutorials> {
  public:
   void Show(AskTutorials) override;
 
-  HANDLER(OnClose);
+  void OnClose() override;
 
  private:
   struct Row {

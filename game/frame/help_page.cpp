@@ -8,7 +8,7 @@
 namespace game {
 
 Outcome OpenHelp(wire::HelpCategory category) {
-  const auto* page = state::master::First(&wire::Help::_help_category_type, static_cast<int32_t>(category));
+  const auto* page = state::master::Find(&wire::Help::_help_category_type, static_cast<int32_t>(category));
   co_return page&& co_await WebWindow::OpenPage(wire::RequestWebViewHelpView{page->_id, false});
 }
 

@@ -31,7 +31,7 @@ class WebWindow : public WindowBase<WindowPanel> {
     return OpenAndGiveWay("frame/StageWebWindow", UrlOf(std::move(page)));
   }
 
-  HANDLER(OnClose);
+  void OnClose() override;
 
  private:
   static constexpr std::string_view kWindow = "frame/WebWindow";

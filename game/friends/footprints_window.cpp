@@ -81,7 +81,6 @@ class FootprintsWindow : public WindowFor<ShowFootprints, MessagePanel> {
  public:
   void Show(ShowFootprints) override;
 
-  HANDLER(OnClose) { Close(); }
   HANDLER(OnAll) { ShowPage(false, 0); }
   HANDLER(OnFriends) { ShowPage(true, 0); }
   HANDLER(OnStranger) { VisitStranger(); }

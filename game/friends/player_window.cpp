@@ -20,7 +20,6 @@ class PlayerWindow : public WindowFor<ShowPlayer> {
  public:
   void Show(ShowPlayer what) override;
 
-  HANDLER(OnClose) { Close(); }
   HANDLER(OnVisit) { VisitPlayer(*player_); }
   HANDLER(OnReject) { Start(DoWithFriend(FriendDeed::Reject, player_)); }
   HANDLER(OnAccept) { Start(DoWithFriend(FriendDeed::Accept, player_)); }
@@ -51,7 +50,7 @@ void PlayerWindow::Show(ShowPlayer what) {
   LabelIdNum_->SetText(player_->player_id);
   LabelMessage_->SetText(player_->message);
   LabelHighScoreNum_->SetText(base::WithCommas(player_->high_score));
-  const auto* stage = player_->high_score ? state::master::Get(player_->high_score_stage_id) : nullptr;
+  const auto* stage = player_->high_score ? state::master::Find(player_->high_score_stage_id) : nullptr;
   LabelHighScoreStageName_->SetText(stage ? stage->_name : "");
   SpriteAvatar_->ShowWhole(CharacterLook::Avatar(player_->figure_parts));
 

@@ -132,7 +132,7 @@ state::VisitedCafe CafeNextDoor(const wire::Npc& owner) {
                                                                    ._enabled_flag = true}));
   }
   for (const wire::NpcCooking& cooking : state::master::Table<wire::NpcCooking>()) {
-    const auto* piece = state::master::Get(cooking._npc_cafe_furniture_id);
+    const auto* piece = state::master::Find(cooking._npc_cafe_furniture_id);
     if (!piece) continue;
     const auto stove =
         std::make_shared<state::Stove>(piece->_furniture_id, uint64_t{piece->_id}, uint64_t{piece->_id}, 3);

@@ -15,7 +15,6 @@ class CrystalWindow : public WindowFor<ShowCrystal> {
     Crystal_->SetSpriteItem(state::Wealth::ItemBreakLimits, crystal->_id);
     Text_->SetText(fmt::format("すでに所持していたため、\n{}に変換しました。", crystal->_name));
   }
-  HANDLER(OnYes) { Close(); }
 
  private:
   FIELDS(Ref<BundleSprite>, Crystal_);

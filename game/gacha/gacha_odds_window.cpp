@@ -31,7 +31,6 @@ class GachaOddsWindow : public WindowFor<ShowGachaOdds> {
     for (const state::GachaOdds& prize : first.Odds()) PrizeIcon::Create(prize, Grid_->object());
     Grid_->Reposition();
   }
-  HANDLER(OnBack) { Close(); }
 
  private:
   FIELDS(Ref<Grid>, Grid_);

@@ -10,7 +10,6 @@ class GachaPrizesWindow : public WindowFor<ShowGachaPrizes> {
     for (const state::GachaPrize& prize : what.prizes) PrizeIcon::Create(prize, Grid_->object());
     Grid_->Reposition();
   }
-  HANDLER(OnBack) { Close(); }
 
  private:
   FIELDS(Ref<Grid>, Grid_);

@@ -82,7 +82,7 @@ RoutineOf<Ref<Object>> GachaStaging::Load(state::GachaItem item) {
   picture.SetActive(true);
   if (item.item_type == state::Wealth::AvatarCostumes) {
     auto parts = state::ThePlayer().avatar->GetParts();
-    const auto* row = state::master::Get<wire::AvatarCostume>(item.id);
+    const auto* row = state::master::Find<wire::AvatarCostume>(item.id);
     if (row) parts[state::Avatar::FigurePartOf(row->_equipable_type)] = item.id;
     co_await TextureClothes_->ShowWhole(CharacterLook::Avatar(parts));
   } else if (item.IsClerk()) {

@@ -46,9 +46,6 @@ class GachasScene : public SceneFor<ShowGachas> {
   void FadeEndComplete() override { MainMenu_->PlayInitialAnimation(); }
 
  private:
-  void Begin(Routine deed);
-  Routine Finish(Routine deed);
-
   Routine ShowOdds(std::vector<state::GachaOffer> draws);
   Routine Buy(state::GachaOffer draw);
   Routine BuyFirst(wire::Id<wire::TutorialGacha> gacha);
@@ -57,25 +54,16 @@ class GachasScene : public SceneFor<ShowGachas> {
   FIELDS(Ref<MainMenu>, MainMenu_);
   FIELDS(Ref<GachaChoice>, View_);
   FIELDS(Ref<GachaCeremony>, Ceremony_);
-  RoutineHandle deed_;
 };
 COMPONENT(GachasScene)
 
 void GachasScene::Show(ShowGachas) {
   MainMenu_->Init(MenuButton::Shop);
-  View_->did_click_detail = Guard(this, [this](const auto& draws) { Begin(ShowOdds(draws)); });
-  View_->did_click_buy = Guard(this, [this](const state::GachaOffer& draw) { Begin(Buy(draw)); });
-  View_->did_click_tutorial = Guard(this, [this](auto gacha) { Begin(BuyFirst(gacha)); });
+  View_->did_click_detail = Guard(this, [this](const auto& draws) { StartAlone(ShowOdds(draws)); });
+  View_->did_click_buy = Guard(this, [this](const state::GachaOffer& draw) { StartAlone(Buy(draw)); });
+  View_->did_click_tutorial = Guard(this, [this](auto gacha) { StartAlone(BuyFirst(gacha)); });
   View_->Show();
   state::Tutorials::EndWait();
-}
-
-void GachasScene::Begin(Routine deed) {
-  if (!deed_.IsRunning()) deed_ = Start(Finish(std::move(deed)));
-}
-
-Routine GachasScene::Finish(Routine deed) {
-  co_await std::move(deed);
 }
 
 Routine GachasScene::ShowOdds(std::vector<state::GachaOffer> draws) {

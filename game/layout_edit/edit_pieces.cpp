@@ -42,19 +42,19 @@ void LayoutEdit::Choose(state::PieceId piece_id) {
 }
 
 void LayoutEdit::OnSelect(state::PieceId piece_id) {
-  if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself()) return;
+  if (IsOnlyForChair() || IsOccupied() || ExchangeInfo_->IsActiveItself()) return;
   Choose(piece_id == chosen_ ? state::PieceId{} : piece_id);
 }
 
 void LayoutEdit::OnRotation() {
-  if (flow_.IsRunning()) return;
+  if (IsOccupied()) return;
   if (map_->MapInfo().TurnPiece(chosen_) == state::Direction::None)
     return ShowError(PlaceError::RotateUnable);
   Refresh();
 }
 
 void LayoutEdit::OnReinstate() {
-  if (flow_.IsRunning()) return;
+  if (IsOccupied()) return;
   map_->MapInfo().MovePiece(chosen_, before_.square, before_.direction);
   Refresh();
 }
@@ -65,23 +65,23 @@ void LayoutEdit::OnInformation() {
 
 void LayoutEdit::ShowInformation(wire::Id<wire::Furniture> furniture_id) {
   if (IsOnlyForChair()) return;
-  Begin([](ShowFurniture what) -> Routine { co_await Closed(Open(what)); }(ShowFurniture{furniture_id}));
+  StartAlone([](ShowFurniture what) -> Routine { co_await Closed(Open(what)); }(ShowFurniture{furniture_id}));
 }
 
 // --- dragging ---
 
 void LayoutEdit::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
   if (ExchangeInfo_->IsActiveItself()) return;
-  Begin(Carry({.kind = state::FurnitureKind(furniture_id), .place = place}));
+  StartAlone(Carry({.kind = state::FurnitureKind(furniture_id), .place = place}));
 }
 
 void LayoutEdit::OnDragPiece(state::PieceId piece_id) {
   const auto item = map_->MapInfo().GetPiece(piece_id);
-  if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself() || !item) return;
+  if (IsOnlyForChair() || IsOccupied() || ExchangeInfo_->IsActiveItself() || !item) return;
   const Vec2 square = map_->MapInfo().GetSquarePosition(item->place_point).xy();
   const View eye = map_->Camera().Get<Camera>()->view();
   Choose(piece_id);
-  Begin(Carry({*item, piece_id, item->direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
+  StartAlone(Carry({*item, piece_id, item->direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
 }
 
 // From taking a piece until its release. The list moves down, unless the piece is dragged back to it.
@@ -154,7 +154,7 @@ void LayoutEdit::PutDown(const Taken& taken, const Spot& spot) {
 }
 
 void LayoutEdit::OnReceipt() {
-  Begin([](LayoutEdit* edit) -> Routine {
+  StartAlone([](LayoutEdit* edit) -> Routine {
     co_await edit->PutAway(edit->chosen_);
     edit->Refresh();
   }(this));

@@ -19,7 +19,7 @@ using state::PlaceError;
 // --- the room ---
 
 void LayoutEdit::OnWallFloor() {
-  if (!IsOnlyForChair() && !flow_.IsRunning()) ChangeWallFloor();
+  if (!IsOnlyForChair() && !IsOccupied()) ChangeWallFloor();
 }
 
 void LayoutEdit::ChangeWallFloor() {
@@ -111,13 +111,13 @@ Routine LayoutEdit::BeginExchange() {
 }
 
 void LayoutEdit::OnEndExchange() {
-  if (flow_.IsRunning()) return;
+  if (IsOccupied()) return;
   ExchangeInfo_->SetActive(false);
   Footer_->SetExchange(false);
 }
 
 void LayoutEdit::OnExchange(wire::Id<wire::Furniture> furniture_id) {
-  if (ExchangeInfo_->IsActiveItself()) Begin(Exchange(furniture_id));
+  if (ExchangeInfo_->IsActiveItself()) StartAlone(Exchange(furniture_id));
 }
 
 Routine LayoutEdit::Exchange(wire::Id<wire::Furniture> furniture_id) {

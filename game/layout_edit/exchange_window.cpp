@@ -27,13 +27,13 @@ constexpr int kMostAtOnce = 30;
 const wire::Reward* RewardFor(const state::FurnitureKind& kind) {
   using wire::Rewardable;
   const auto reward_of = [](Rewardable type, uint64_t id) {
-    return state::master::First(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
-                                static_cast<int32_t>(type));
+    return state::master::Find(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
+                               static_cast<int32_t>(type));
   };
   if (const auto* row =
-          state::master::First(&wire::FurnitureExchangeFurniture::_furniture_id, kind.furniture_id))
+          state::master::Find(&wire::FurnitureExchangeFurniture::_furniture_id, kind.furniture_id))
     return reward_of(Rewardable::FurnitureExchangeFurnitures, row->_id);
-  const auto* row = state::master::First(&wire::FurnitureExchangeRarity::_rarity, kind.rarity);
+  const auto* row = state::master::Find(&wire::FurnitureExchangeRarity::_rarity, kind.rarity);
   return row ? reward_of(Rewardable::FurnitureExchangeRarities, row->_id) : nullptr;
 }
 
@@ -66,7 +66,7 @@ class ExchangeWindow : public WindowFor<AskToExchange> {
   HANDLER(OnLess) { SetCount(count_ - 1); }
   HANDLER(OnLeast) { SetCount(1); }
   HANDLER(OnExchange) { Start(Exchange()); }
-  HANDLER(OnClose) { Answer(false); }
+  void OnClose() override { Answer(false); }
 
  private:
   void SetCount(int count);

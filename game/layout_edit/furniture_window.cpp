@@ -38,8 +38,6 @@ class FurnitureWindow : public WindowFor<ShowFurniture> {
     });
   }
 
-  HANDLER(OnClose) { Close(); }
-
  private:
   // Both parts belong to one picture, so they are scaled together.
   void ShowPicture(Atlas& atlas) {

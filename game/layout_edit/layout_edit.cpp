@@ -56,10 +56,6 @@ bool LayoutEdit::IsOnlyForChair() {
   return state::Tutorials::Running<state::ChangeCafeLayoutStep>() != nullptr;
 }
 
-void LayoutEdit::Begin(Routine flow) {
-  if (!flow_.IsRunning()) flow_ = Start(std::move(flow));
-}
-
 void LayoutEdit::Leave() {
   map_->SetEditMode(false);
   object().Destroy();
@@ -75,17 +71,17 @@ void LayoutEdit::Refresh() {
 // --- leaving ---
 
 void LayoutEdit::OnBack() {
-  if (flow_.IsRunning()) return;
+  if (IsOccupied()) return;
   model_->IsChanged() ? OnSave() : Leave();
 }
 
 void LayoutEdit::OnHelp() {
-  if (!flow_.IsRunning()) OpenHelp(wire::HelpCategory::IsRedecorate);
+  if (!IsOccupied()) OpenHelp(wire::HelpCategory::IsRedecorate);
 }
 
 void LayoutEdit::OnGem() {
-  if (flow_.IsRunning()) return;
-  flow_ = Start([this]() -> Routine {
+  if (IsOccupied()) return;
+  StartAlone([this]() -> Routine {
     co_await Closed(Open(ShowGemShop{}));
     Refresh();
   });

@@ -28,13 +28,13 @@ class LayoutEdit : public Component {
   HANDLER(OnBack);
   HANDLER(OnHelp);
   HANDLER(OnGem);
-  HANDLER(OnUndo) { Begin(Undo()); }
-  HANDLER(OnSave) { Begin(Finish()); }
-  HANDLER(OnSetting) { Begin(ChooseSetting()); }
+  HANDLER(OnUndo) { StartAlone(Undo()); }
+  HANDLER(OnSave) { StartAlone(Finish()); }
+  HANDLER(OnSetting) { StartAlone(ChooseSetting()); }
 
   // --- the drawer ---
   HANDLER(OnWallFloor);
-  HANDLER(OnFloorWide) { Begin(WidenFloorFromDrawer()); }
+  HANDLER(OnFloorWide) { StartAlone(WidenFloorFromDrawer()); }
 
   // --- the selected piece ---
   HANDLER(OnRotation);
@@ -61,8 +61,6 @@ class LayoutEdit : public Component {
   void PrepareTutorial(state::ChangeCafeLayoutStep& step);
   // In the first tutorial, only the new chair can be taken: a window that opens then could not be closed.
   static bool IsOnlyForChair();
-  // Starts an action, unless one is already running.
-  void Begin(Routine flow);
   void Leave();
   // Updates the room, the list and the price. Call it after every change.
   void Refresh();
@@ -108,7 +106,6 @@ class LayoutEdit : public Component {
   Ref<CafeMap> map_;
   std::unique_ptr<state::LayoutDraft> model_;
   std::vector<std::shared_ptr<void>> hears_;
-  RoutineHandle flow_;
   state::PieceId chosen_;
   Spot before_;  // of the selected piece, when it was taken or selected
   bool is_floor_wall_mode_ = false, has_left_game_ = false;

@@ -22,7 +22,7 @@ namespace {
 constexpr float kFadeTime = 0.7f;
 
 bool IsOfEvent(const std::shared_ptr<wire::UserLoginBonus>& stamp) {
-  return state::master::First(&wire::EventLoginBonus::_login_bonus_id, stamp->_login_bonus_id) != nullptr;
+  return state::master::Find(&wire::EventLoginBonus::_login_bonus_id, stamp->_login_bonus_id) != nullptr;
 }
 
 }  // namespace

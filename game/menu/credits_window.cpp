@@ -37,8 +37,6 @@ class CreditsWindow : public WindowFor<ShowCredits> {
  public:
   void Show(ShowCredits) override;
 
-  HANDLER(OnClose) { Close(); }
-
  private:
   FIELDS(Ref<Scroll>, CreditScrollView_);
 };
@@ -49,7 +47,7 @@ void CreditsWindow::Show(ShowCredits) {
   float down = 0;
   for (const int category : Categories()) {
     const bool is_cast = CreditCategory{category} == CreditCategory::Cast;
-    const auto people = state::master::All(&wire::Credit::_credit_category_type, category);
+    const auto people = state::master::Where(&wire::Credit::_credit_category_type, category);
     Object& box =
         Instantiate(is_cast ? "menu/CreditsCast" : "menu/CreditsStaff", &CreditScrollView_->object());
     box.SetPosition({0, -down, 0});

@@ -17,8 +17,6 @@ class GemsWindow : public WindowFor<ShowGems> {
     LabelGemSum_->SetText(base::WithCommas(player.Gem()) + "コ");
   }
 
-  HANDLER(OnClose) { Close(); }
-
  private:
   FIELDS(Ref<Label>, LabelGemNonFree_, LabelGemFree_, LabelGemSum_);
 };

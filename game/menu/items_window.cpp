@@ -130,7 +130,6 @@ class ItemsWindow : public WindowFor<ShowItems> {
 
   HANDLER(OnTab, state::ItemTab tab);
   HANDLER(OnHelp) { OpenHelp(wire::HelpCategory::IsItem); }
-  HANDLER(OnClose) { Close(); }
 
  private:
   // Asks for confirmation, closes the list, and uses the item.
@@ -141,7 +140,6 @@ class ItemsWindow : public WindowFor<ShowItems> {
   FIELDS(Ref<Object>, ScrollBar_, Empty_);
   FIELDS(std::vector<Ref<TabButton>>, Tabs_);  // by ItemTab
   std::array<std::vector<state::ListedItem>, 3> lists_;
-  RoutineHandle use_;
 };
 COMPONENT(ItemsWindow)
 
@@ -159,9 +157,7 @@ void ItemsWindow::OnTab(state::ItemTab tab) {
     const char* row = tab == state::ItemTab::Cafe ? "menu/CafeItemRow" : "menu/OtherItemRow";
     auto& element = *InstantiateAs<ItemRow>(row, &Grid_->object());
     element.Show(item);
-    element.did_use.Add(Guard(this, [this, item] {
-      if (!use_.IsRunning()) use_ = Start(Use(item));
-    }));
+    element.did_use.Add(Guard(this, [this, item] { StartAlone(Use(item)); }));
   }
   Grid_->Reposition();
   Scroll_->Reset();

@@ -132,11 +132,11 @@ Routine MainMenuHearts::UseHeart() {
 // --- the refill ---
 
 void MainMenuHearts::TellOfLack() {
-  if (!offer_.IsRunning()) offer_ = Start(ExplainLack());
+  StartAlone(ExplainLack());
 }
 
 void MainMenuHearts::OnHearts() {
-  if (!offer_.IsRunning()) offer_ = Start(OfferRefill());
+  StartAlone(OfferRefill());
 }
 
 Routine MainMenuHearts::ExplainLack() {

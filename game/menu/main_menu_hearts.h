@@ -41,7 +41,6 @@ class MainMenuHearts : public Component {
   FIELDS(Ref<Label>, OverNumLabel_);
   int shown_ = 0;         // hearts, extra ones included
   int64_t seconds_ = -1;  // on the label
-  RoutineHandle offer_;
   std::shared_ptr<void> hears_;
 };
 

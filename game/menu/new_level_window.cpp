@@ -184,7 +184,7 @@ Routine NewLevelWindow::Celebrate(int level) {
 }
 
 Routine NewLevelWindow::OfferStory(wire::Id<wire::Adventure> id) {
-  const auto* story = state::master::Get<wire::Adventure>(id);
+  const auto* story = state::master::Find<wire::Adventure>(id);
   if (!story) co_return;
   const std::string theme = state::master::NameOf<wire::AdventureTheme>(story->_adventure_theme_id,
                                                                         &wire::AdventureTheme::_theme_name);

@@ -32,7 +32,6 @@ class OptionsWindow : public WindowFor<ShowOptions> {
   HANDLER(OnSeVolumeChanged, float value) { Volumes::SetSe(PercentOf(value)); }
   HANDLER(OnVoiceVolumeChanged, float value) { Volumes::SetVoice(PercentOf(value)); }
   HANDLER(OnHelp) { OpenHelp(wire::HelpCategory::IsSetting); }
-  HANDLER(OnClose) { Close(); }
 
  private:
   FIELDS(std::vector<Ref<Object>>, Pages_);    // by Tab

@@ -49,7 +49,7 @@ class ProfileWindow : public WindowFor<ShowProfile> {
 
   // The player has finished a text. If it isn't allowed, restores the last valid one.
   HANDLER(OnEntered, int which);
-  HANDLER(OnClose);
+  void OnClose() override;
   // Opens the dressing room, and then this scene again.
   HANDLER(OnAvatar);
   HANDLER(OnStories) { Start(ReadStory()); }
@@ -74,7 +74,6 @@ class ProfileWindow : public WindowFor<ShowProfile> {
   FIELDS(Ref<Progress>, ProgressExp_);
   FIELDS(std::vector<Ref<TextInput>>, Inputs_);
   std::array<Entry, 3> entries_;  // by Inputs_
-  RoutineHandle leaving_;
   std::shared_ptr<void> hears_;
 };
 COMPONENT(ProfileWindow)
@@ -131,11 +130,11 @@ void ProfileWindow::OnEntered(int which) {
 void ProfileWindow::OnClose() {
   // The back key ends the text input first. A tap on the cross has done so already.
   if (TextInput* writing = TextInput::Selected()) return writing->Deselect();
-  if (!leaving_.IsRunning()) leaving_ = Start(SaveAndClose());
+  StartAlone(SaveAndClose());
 }
 
 void ProfileWindow::OnAvatar() {
-  if (!leaving_.IsRunning()) leaving_ = Start(ChangeClothes());
+  StartAlone(ChangeClothes());
 }
 
 Routine ProfileWindow::Save() {

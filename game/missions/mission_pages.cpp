@@ -27,7 +27,7 @@ constexpr std::string_view kIcons[] = {  // by MissionTopic
 // Some titles only say whether they are won.
 bool ShowsProgress(const state::Mission& mission) {
   const auto* shown =
-      state::master::First(&wire::FameMissionClearableDetail::_fame_mission_clearable_type, mission.way);
+      state::master::Find(&wire::FameMissionClearableDetail::_fame_mission_clearable_type, mission.way);
   return !shown || shown->_progress_display_flag;
 }
 
@@ -170,8 +170,6 @@ struct ShowTitleSteps {
 class TitleStepsWindow : public WindowFor<ShowTitleSteps> {
  public:
   void Show(ShowTitleSteps what) override;
-
-  HANDLER(OnClose) { Close(); }
 
  private:
   FIELDS(Ref<Grid>, GridList_);

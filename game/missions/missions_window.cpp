@@ -15,7 +15,7 @@ class MissionsWindow : public WindowFor<ChooseMission> {
   void Show(ChooseMission what) override;
 
   HANDLER(OnTab, Tab tab);
-  HANDLER(OnClose) { Answer(std::optional<state::MissionPlace>()); }
+  void OnClose() override { Answer(std::optional<state::MissionPlace>()); }
 
  private:
   void ShowPage();

@@ -113,10 +113,10 @@ void NotebookPage::Show(const state::Mission& page) {
 }
 
 void NotebookPage::ShowFriend() {
-  const auto* prize = state::master::First(
+  const auto* prize = state::master::Find(
       &wire::Reward::_rewardable_id, state::master::GetBeginnerMissionLastPageId(),
       &wire::Reward::_rewardable_type, static_cast<int32_t>(wire::Rewardable::BeginnerMissionPages));
-  if (!prize || state::Wealth::Cards != prize->_wealth_type) return;
+  if (!prize || prize->_wealth_type != state::Wealth::Cards) return;
   const auto card = state::Card::Create(prize->_wealth_id, 1);
   if (!card) return;
   LabelMissionCompleteRewardName_->SetText(fmt::format("★{} {}", card->rarity, card->name));

@@ -167,7 +167,7 @@ void ServerLine::ShowSceneCup(bool on) {
 std::string GetErrorMessage(int32_t code) {
   const wire::ResponseCodeEntry* entry = wire::FindResponseCode(code);
   const std::string name = entry ? std::string(entry->name) : fmt::to_string(code);
-  const auto* row = state::master::First(&wire::LocalizeDialogResponseMessage::_response_code_fullname, name);
+  const auto* row = state::master::Find(&wire::LocalizeDialogResponseMessage::_response_code_fullname, name);
   if (!entry) entry = wire::FindResponseCode(1);
   return base::Replace(row ? row->_message : std::string(entry->message), "#n", "\n");
 }

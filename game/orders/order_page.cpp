@@ -31,11 +31,11 @@ class OrderPage : public PageFor<ShowOrder> {
  public:
   Routine Show(ShowOrder what) override;
 
-  HANDLER(OnSendAway) { order_->IsExpired() ? TellExpiredOrder() : Begin(SendAway()); }
-  HANDLER(OnCallFriends) { order_->IsExpired() ? TellExpiredOrder() : Begin(CallFriends()); }
-  HANDLER(OnHelpers) { Begin(ShowHelpers()); }
+  HANDLER(OnSendAway) { order_->IsExpired() ? TellExpiredOrder() : StartAlone(SendAway()); }
+  HANDLER(OnCallFriends) { order_->IsExpired() ? TellExpiredOrder() : StartAlone(CallFriends()); }
+  HANDLER(OnHelpers) { StartAlone(ShowHelpers()); }
   HANDLER(OnRewards) {
-    if (!work_.IsRunning()) manager_->Show(ShowOrderRewards{order_});
+    if (!IsOccupied()) manager_->Show(ShowOrderRewards{order_});
   }
   HANDLER(OnHelp) { OpenHelp(wire::HelpCategory::IsOrder); }
 
@@ -47,10 +47,6 @@ class OrderPage : public PageFor<ShowOrder> {
   void ShowSteps();
   void ShowStep(size_t step, Object& row);
 
-  // Starts an action, unless one is already running.
-  void Begin(Routine work) {
-    if (!work_.IsRunning()) work_ = Start(std::move(work));
-  }
   // Opens the window in which the player delivers a dish or cooks more.
   Routine OfferDelivery(size_t step, size_t dish);
   Routine Deliver(size_t step, size_t dish);
@@ -70,7 +66,6 @@ class OrderPage : public PageFor<ShowOrder> {
 
   state::StepOrderPtr order_;
   bool is_open_ = false;  // as it is shown
-  RoutineHandle work_;
 };
 COMPONENT(OrderPage)
 
@@ -148,8 +143,9 @@ void OrderPage::ShowStep(size_t step, Object& row) {
   const auto& dishes = order_->Details();
   for (size_t i = 0; i < cells.size(); ++i) {
     cells[i]->Show(i < dishes.size() ? &dishes[i] : nullptr, step, is_open_);
-    cells[i]->did_tap = Guard(
-        this, [this, step, i] { order_->IsExpired() ? TellExpiredOrder() : Begin(OfferDelivery(step, i)); });
+    cells[i]->did_tap = Guard(this, [this, step, i] {
+      order_->IsExpired() ? TellExpiredOrder() : StartAlone(OfferDelivery(step, i));
+    });
   }
 }
 

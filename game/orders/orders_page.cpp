@@ -152,7 +152,7 @@ class OrdersPage : public PageFor<ShowOrders> {
   FIELDS(Ref<TabCarousel>, Tabs_);
 
   OrderTab tab_ = OrderTab::MyOrder;
-  RoutineHandle list_, work_;
+  RoutineHandle list_;
 };
 COMPONENT(OrdersPage)
 
@@ -228,12 +228,8 @@ Routine OrdersPage::FillList() {
   co_await FillGrid(Grid_, orders.size(), [&](size_t i) {
     auto& cell = *InstantiateAs<OrderRow>("orders/OrderRow", &list);
     cell.Show(tab_, orders[i]);
-    cell.did_tap = Guard(this, [this](const state::StepOrderPtr& order) {
-      if (!work_.IsRunning()) work_ = Start(OpenDetail(order));
-    });
-    cell.did_decline = Guard(this, [this](const state::StepOrderPtr& order) {
-      if (!work_.IsRunning()) work_ = Start(Decline(order));
-    });
+    cell.did_tap = Guard(this, [this](const state::StepOrderPtr& order) { StartAlone(OpenDetail(order)); });
+    cell.did_decline = Guard(this, [this](const state::StepOrderPtr& order) { StartAlone(Decline(order)); });
   });
   Scroll_->Reset();
 }

@@ -31,8 +31,6 @@ class StepRewardsWindow : public WindowFor<ShowStepRewards> {
                                     : fmt::format("{}の料理が全て納品されました！", kColours[what.step]));
   }
 
-  HANDLER(OnYes) { Close(); }
-
  private:
   void AddRewards(const state::StepOrder& order, state::OrderRewardType type, std::string_view ground) {
     for (const wire::Reward* reward : state::RewardsFor(order, type)) {

@@ -143,8 +143,6 @@ class TakeoutOrdersWindow : public WindowFor<ShowTakeoutOrders> {
   void Show(ShowTakeoutOrders) override;
   void OnFrame(float delta) override;
 
-  HANDLER(OnClose) { Close(); }
-
  private:
   Routine Deliver(Order order);
   Routine Refuse(Order order);

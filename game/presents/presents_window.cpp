@@ -36,7 +36,7 @@ state::Presents Copy(const wire::List<wire::UserPresentbox>& records) {
 
 std::string NameWithCount(const wire::UserPresentbox& present) {
   const std::string name = state::GetItemName(state::Wealth{present._wealth_type}, present._wealth_id);
-  if (state::Wealth::Coins == present._wealth_type) return fmt::format("{}{}", present._wealth_count, name);
+  if (present._wealth_type == state::Wealth::Coins) return fmt::format("{}{}", present._wealth_count, name);
   return present._wealth_count < 2 ? name : fmt::format("{}×{}", name, present._wealth_count);
 }
 
@@ -83,15 +83,15 @@ class PresentsWindow : public WindowFor<ShowPresents> {
     ShowPage();
     // Something may arrive while the window is open.
     hears_ = state::ThePlayer().present_box->did_change.Hear(Guard(this, [this] {
-      if (!receiving_.IsRunning()) TurnTo(std::min(page_, PageCount() - 1));
+      if (!IsOccupied()) TurnTo(std::min(page_, PageCount() - 1));
     }));
   }
 
   HANDLER(OnBack) { TurnTo(page_ - 1); }
   HANDLER(OnNext) { TurnTo(page_ + 1); }
-  HANDLER(OnReceiveAll) { Receive(ReceiveAll()); }
-  HANDLER(OnClose) {
-    if (!receiving_.IsRunning()) Close();
+  HANDLER(OnReceiveAll) { StartAlone(ReceiveAll()); }
+  void OnClose() override {
+    if (!IsOccupied()) Close();
   }
 
  private:
@@ -99,9 +99,6 @@ class PresentsWindow : public WindowFor<ShowPresents> {
   void TurnTo(int page);
   void ShowPage();
   Routine Fill(state::Presents presents);
-  void Receive(Routine receiving) {
-    if (!receiving_.IsRunning()) receiving_ = Start(std::move(receiving));
-  }
   Routine ReceiveOne(wire::UserPresentbox present);
   Routine ReceiveAll();
   Routine TellWhatBecameOf(state::Presents asked, RewardApi::Received received, state::OwnedOnce owned);
@@ -111,7 +108,7 @@ class PresentsWindow : public WindowFor<ShowPresents> {
   FIELDS(Ref<Grid>, GridRoot_);
   FIELDS(Ref<PageNumber>, Number_);
   int page_ = 0;
-  RoutineHandle receiving_, filling_;
+  RoutineHandle filling_;
   std::shared_ptr<void> hears_;
 };
 COMPONENT(PresentsWindow)
@@ -128,7 +125,7 @@ Routine PresentsWindow::Fill(state::Presents presents) {
   while (!list.children().empty()) list.children().back()->DestroyNow();
   co_await FillGrid(GridRoot_, presents.size(), [&](size_t i) {
     InstantiateAs<PresentRow>("presents/PresentRow", &list)
-        ->Init(presents[i], Guard(this, [this, present = presents[i]] { Receive(ReceiveOne(present)); }));
+        ->Init(presents[i], Guard(this, [this, present = presents[i]] { StartAlone(ReceiveOne(present)); }));
   });
   Scroll_->Reset();
 }

@@ -42,7 +42,7 @@ class TakenPresentRow : public Component {
   void ShowConverted(const wire::UserPresentbox& present) {
     LabelCardName_->SetText(NameOf(present));
     const int rarity = state::GetItemRarity(state::Wealth{present._wealth_type}, present._wealth_id);
-    const auto* crystal = state::master::First(&wire::ItemBreakLimit::_rarity, rarity);
+    const auto* crystal = state::master::Find(&wire::ItemBreakLimit::_rarity, rarity);
     LabelConvertedItemName_->SetText(crystal ? crystal->_name : "");
   }
 
@@ -55,7 +55,6 @@ COMPONENT(TakenPresentRow)
 class TakenPresentsWindow : public WindowFor<ShowTakenPresents> {
  public:
   void Show(ShowTakenPresents what) override;
-  HANDLER(OnClose) { Close(); }
 
  private:
   // Counts up new event points, as after a delivery.
@@ -98,7 +97,7 @@ void TakenPresentsWindow::Show(ShowTakenPresents what) {
   // Only points for the running event are counted up.
   const auto festival = state::ThePlayer().events->Running();
   for (const wire::UserPresentbox& present : presents) {
-    if (mode == Received && festival && state::Wealth::EventPoints == present._wealth_type &&
+    if (mode == Received && festival && present._wealth_type == state::Wealth::EventPoints &&
         festival->event_point_id == present._wealth_id)
       Start(ShowEventPoints(present._wealth_count));
   }

@@ -20,7 +20,6 @@ class ChosenPack : public Component {
   std::function<void(const state::GemOffer&)> did_buy;
 
   HANDLER(OnPay) { did_buy(data_); }
-  HANDLER(OnClose) { Close(); }
 
  private:
   FIELDS(Ref<WindowPanel>, Panel_);

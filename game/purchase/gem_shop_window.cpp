@@ -64,7 +64,6 @@ class GemShopWindow : public Component, public ShowsInWindow<ShowGemShop> {
 
   Ref<GemShopList> gem_shop_;
   std::shared_ptr<wire::ResponsePurchaseGet> purchases_;  // the server's record of this player
-  RoutineHandle paying_;
   bool gems_rain_ = false;
   bool stands_ = false;  // the window is open
 };
@@ -155,7 +154,7 @@ Routine GemShopWindow::AskAge() {
 // --- buying ---
 
 void GemShopWindow::Buy(const state::GemOffer& data) {
-  if (!paying_.IsRunning()) paying_ = Start(Pay(data));
+  StartAlone(Pay(data));
 }
 
 Routine GemShopWindow::Pay(state::GemOffer data) {
@@ -189,8 +188,8 @@ Routine GemShopWindow::TellFailure(Purchaser::Result result) {
     }
   }();
   if (!text.empty()) co_await Closed(OkWindow::Open(text));
-  if (ResponseCode::PurchaseExpireEvent == result.code ||
-      ResponseCode::PurchaseTimeoutReceiptServer == result.code) {
+  if (result.code == ResponseCode::PurchaseExpireEvent ||
+      result.code == ResponseCode::PurchaseTimeoutReceiptServer) {
     Close();
   }
 }
@@ -205,7 +204,7 @@ Routine GemShopWindow::TellOldPurchases() {
       co_await Closed(
           OkWindow::Open("過去に購入途中であったジュエルを処理し、\n購入情報を反映しました。\n"
                          "※おまけアイテムなどが反映されていない場合は、\nお問い合わせよりご連絡下さい。"));
-    } else if (ResponseCode::PurchaseTimeoutReceiptServer == result.code) {
+    } else if (result.code == ResponseCode::PurchaseTimeoutReceiptServer) {
       co_await Closed(OkWindow::Open(kLater));
       Close();
     } else {

@@ -8,10 +8,7 @@ namespace game {
 class LackOfGemsWindow : public WindowFor<ShowLackOfGems, MessagePanel> {
  public:
   void Show(ShowLackOfGems what) override { View_->Init(fmt::format("×{} 不足しています。", what.missing)); }
-  HANDLER(OnClose) { Close(); }
-  HANDLER(OnShop) {
-    if (!leading_.IsRunning()) leading_ = Start(GoToShop());
-  }
+  HANDLER(OnShop) { StartAlone(GoToShop()); }
 
  private:
   Routine GoToShop() {
@@ -19,8 +16,6 @@ class LackOfGemsWindow : public WindowFor<ShowLackOfGems, MessagePanel> {
     co_await Closed(Open(ShowGemShop{}));
     object().Destroy();
   }
-
-  RoutineHandle leading_;
 };
 COMPONENT(LackOfGemsWindow)
 

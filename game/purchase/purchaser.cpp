@@ -57,7 +57,7 @@ Routine Purchaser::ForwardOld() {
   std::optional<Result> told;
   for (size_t i = 0; i < old_.size(); ++i) {
     const Result result = co_await Credit(old_[i], 0);
-    if (ResponseCode::PurchaseDuplicateTransaction != result.code) told = result;
+    if (result.code != ResponseCode::PurchaseDuplicateTransaction) told = result;
   }
   old_.clear();
   if (told) old_result_ = told;
@@ -83,7 +83,7 @@ RoutineOf<Purchaser::Result> Purchaser::Buy(std::string id, wire::Id<wire::Event
 RoutineOf<Purchaser::Result> Purchaser::Credit(Store::Purchase purchase, wire::Id<wire::Event> event) {
   const auto reply = co_await PurchaserApi::Purchase(purchase.receipt, event);
   const Result result{.code = reply.code, .purchase = reply ? reply->_user_purchase_data : nullptr};
-  if (result.purchase || ResponseCode::PurchaseDuplicateTransaction == result.code)
+  if (result.purchase || result.code == ResponseCode::PurchaseDuplicateTransaction)
     store_->Confirm(purchase.transaction);
   if (const Store::Product* product = Find(purchase.product); product && result.purchase) {
     state::PushRegistration::SendEvent("Purchase", product->yen);

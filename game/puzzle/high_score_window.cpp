@@ -15,7 +15,6 @@ class HighScoreWindow : public WindowFor<ShowHighScore> {
 
   HANDLER(OnTwitter) { Start(Share(NetworkName::Twitter)); }
   HANDLER(OnFaceBook) { Start(Share(NetworkName::FaceBook)); }
-  HANDLER(OnClose) { Close(); }
 
  private:
   Routine Share(NetworkName type);

@@ -31,7 +31,6 @@ class MoreTimeWindow : public WindowFor<AskForMoreTime> {
   FIELDS(Ref<Label>, ScoreLabelHighScore_, ScoreLabelNowScore_, LabelRank_);
   FIELDS(Ref<Label>, LabelNowGem_, LabelExtendTime_, LabelExtendTimeGem_);
   FIELDS(Ref<Sprite>, RankBarSprite_);
-  RoutineHandle buying_;
 };
 
 using namespace state::PuzzleRules;
@@ -59,15 +58,15 @@ void MoreTimeWindow::SetGemCount() {
 }
 
 void MoreTimeWindow::OnOk() {
-  if (!buying_.IsRunning()) buying_ = Start(Buy());
+  StartAlone(Buy());
 }
 
 void MoreTimeWindow::OnCancel() {
-  if (!buying_.IsRunning()) Answer(false);
+  if (!IsOccupied()) Answer(false);
 }
 
 void MoreTimeWindow::OnGemShop() {
-  if (!buying_.IsRunning()) buying_ = Start(BuyGems());
+  StartAlone(BuyGems());
 }
 
 Routine MoreTimeWindow::BuyGems() {

@@ -26,7 +26,8 @@ void StageWindow::Open(const state::PuzzleStage& stage) {
   LabelStageUseHeart_->SetText(fmt::to_string(stage.use_heart_point));
   CountsChains_->SetActive(stage.game_mode == state::PuzzleRules::PuzzleGameMode::CountDown);
   for (size_t i = 0; i < Foods_.size(); ++i) {
-    const auto* piece = i < stage.food_id.size() ? state::master::Get<wire::Vege>(stage.food_id[i]) : nullptr;
+    const auto* piece =
+        i < stage.food_id.size() ? state::master::Find<wire::Vege>(stage.food_id[i]) : nullptr;
     Foods_[i]->SetEnabled(piece);
     if (piece) Foods_[i]->SetSpriteCafeFood(piece->_food_id);
   }

@@ -16,7 +16,7 @@ class HowToShareWindow : public WindowFor<AskHowToShare> {
 
   HANDLER(OnPicture) { Answer(ShareWay::Picture); }
   HANDLER(OnTextOnly) { Answer(ShareWay::Text); }
-  HANDLER(OnClose) { Answer(ShareWay::None); }
+  void OnClose() override { Answer(ShareWay::None); }
 };
 COMPONENT(HowToShareWindow)
 

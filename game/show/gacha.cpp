@@ -27,9 +27,7 @@ class GachaShow : public Component {
     for (const auto& button : Buttons_) button->SetEnabled(!state::Server::Url().empty());
   }
 
-  void OnDraw(Draw draw) {
-    if (!playing_.IsRunning()) playing_ = Start(Play(draw));
-  }
+  void OnDraw(Draw draw) { StartAlone(Play(draw)); }
 
  private:
   Routine Play(Draw draw) {
@@ -69,7 +67,6 @@ class GachaShow : public Component {
   Ref<GachaCeremony> Ceremony_;
   Template Staging_;
   std::vector<Ref<Button>> Buttons_;
-  RoutineHandle playing_;
 };
 COMPONENT(GachaShow)
 

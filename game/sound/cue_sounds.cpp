@@ -165,7 +165,7 @@ void CueSounds::StopVoice() {
 
 void CueSounds::PlayCharacterVoice(uint64_t card_id, VoiceSituation pattern) {
   // The neighbour has no card: 1 is the id of his group.
-  const auto* card = card_id == 1 ? nullptr : state::master::Get<wire::Card>(card_id);
+  const auto* card = card_id == 1 ? nullptr : state::master::Find<wire::Card>(card_id);
   const uint64_t group = card_id == 1 ? 1 : card ? uint64_t{card->_clerk_id} : 0;
   if (group == 0) return;
   const auto named = voice_sheets.find(group);

@@ -12,7 +12,6 @@ class TransferCodeWindow : public WindowFor<ShowTransferCode> {
   void Show(ShowTransferCode what) override { LabelCode_->SetText(what.code); }
 
   HANDLER(OnSet) { Start(Set(InputPass_->value())); }
-  HANDLER(OnClose) { Close(); }
 
  private:
   Routine Set(std::string password) {
@@ -36,8 +35,6 @@ class TransferDoneWindow : public WindowFor<ShowTransferDone> {
     LabelPass_->SetText(what.password);
     LabelCode_->SetText(what.code);
   }
-
-  HANDLER(OnClose) { Close(); }
 
  private:
   FIELDS(Ref<Label>, LabelPass_, LabelCode_);

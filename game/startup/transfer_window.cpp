@@ -18,7 +18,7 @@ class TransferWindow : public WindowFor<AskForTransfer> {
     if (!std::exchange(is_running_, true)) Start(Transfer());
   }
   // Not during the transfer: the player would stay logged in with the old account.
-  HANDLER(OnClose) {
+  void OnClose() override {
     if (!is_running_) Answer(false);
   }
 

@@ -35,8 +35,6 @@ class AdventureLogWindow : public WindowFor<ShowAdventureLog> {
     Grid_->Reposition();
   }
 
-  HANDLER(OnClose) { Close(); }
-
  private:
   FIELDS(Ref<Grid>, Grid_);
 };

@@ -28,9 +28,9 @@ std::string WhatOpens(const state::ListedAdventure& story, StoryType type) {
                        type == StoryType::Card ? "親密度" : "", story.unlock_level);
   }
   const auto event = state::ThePlayer().events->Running();
-  const auto* row = state::master::First(&EventAdventure::_adventure_id, story.adventure_id);
+  const auto* row = state::master::Find(&EventAdventure::_adventure_id, story.adventure_id);
   const auto* bonus = event && event->event_id == story.event_id && row
-                          ? state::master::Get<wire::EventPointBonus>(row->_event_adventure_fireable_id)
+                          ? state::master::Find<wire::EventPointBonus>(row->_event_adventure_fireable_id)
                           : nullptr;
   if (!bonus) return "過去のイベントの為開放できません。";
   return fmt::format("{}pt{}達成で\n開放されます。", state::master::NameOf<wire::Event>(event->event_id),
@@ -86,7 +86,7 @@ void Fill(Grid& grid, const state::AdventureList& list, StoryType type,
 class AdventuresWindow : public WindowFor<ChooseAdventure> {
  public:
   void Show(ChooseAdventure) override;
-  HANDLER(OnClose) { Answer(std::nullopt); }
+  void OnClose() override { Answer(std::nullopt); }
   HANDLER(OnMainStories) { ShowTab(false); }
   HANDLER(OnEventStories) { ShowTab(true); }
 
@@ -123,7 +123,7 @@ class EpisodesWindow : public WindowFor<ChooseEpisode> {
     Fill(*Grid_, state::AdventureList::CreateFromCard(*what.card), StoryType::Card,
          Guard(this, [this](wire::Id<wire::Adventure> id) { Answer(id); }));
   }
-  HANDLER(OnClose) { Answer(std::nullopt); }
+  void OnClose() override { Answer(std::nullopt); }
 
  private:
   FIELDS(Ref<Grid>, Grid_);

@@ -31,8 +31,8 @@ Outcome PlayAdventure(wire::Id<wire::Adventure> adventure) {
 
 Outcome PlayEpisode(wire::Id<wire::Card> card, int friendship) {
   using wire::CardAdventure;
-  const auto* episode = state::master::First(&CardAdventure::_card_id, card, &CardAdventure::_card_level,
-                                             static_cast<uint64_t>(friendship));
+  const auto* episode = state::master::Find(&CardAdventure::_card_id, card, &CardAdventure::_card_level,
+                                            static_cast<uint64_t>(friendship));
   co_return episode && episode->_adventure_id != 0 && co_await PlayAdventure(episode->_adventure_id);
 }
 

@@ -93,7 +93,7 @@ void PutAway(Player& player, const wire::UserCafeFurniture& piece) {
 void Place(Player& player, const wire::UserCafeFurniture& wanted) {
   const wire::Furniture* kind = player.tables.furniture.Find(wanted._furniture_id);
   const bool movable =
-      kind && FurnitureCategory::Floor != kind->_category && FurnitureCategory::Wall != kind->_category;
+      kind && kind->_category != FurnitureCategory::Floor && kind->_category != FurnitureCategory::Wall;
   RefuseIf(!movable, ResponseCode::BaseInvalidRequestParam);
   ++TakeOne(player, *kind)._set_sum;
   PlaceAt(player.placed.Add({._furniture_id = kind->_id}), wanted);

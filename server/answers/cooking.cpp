@@ -46,7 +46,7 @@ StaffHelp HelpOfStaff(const Player& player, const std::vector<const wire::NeedFo
 
 void TakeIngredients(Player& player, const std::vector<const wire::NeedFood*>& recipe) {
   for (const wire::NeedFood* need : recipe) {
-    if (wire::NeedKind::Dish == need->_selectable_type) {
+    if (need->_selectable_type == wire::NeedKind::Dish) {
       TakeDish(player, need->_selectable_id, need->_num);
       continue;
     }
@@ -61,7 +61,7 @@ wire::ResponseCookingSet Set(Player& player, const wire::RequestCookingSet& requ
   const wire::UserCafeFurniture& stove = player.placed.Get(request._user_cafe_furniture_id);
   const wire::Furniture* kind = tables.furniture.Find(stove._furniture_id);
   const wire::Dish* dish = tables.dishes.Find(request._dish_id);
-  RefuseIf(!kind || FurnitureCategory::Stove != kind->_category || !dish || dish->_need_lv > player.user->_lv,
+  RefuseIf(!kind || kind->_category != FurnitureCategory::Stove || !dish || dish->_need_lv > player.user->_lv,
            ResponseCode::BaseInvalidRequestParam);
   const auto queue = player.cookings.Where(&wire::UserCooking::_user_cafe_furniture_id, stove._id);
   RefuseIf(static_cast<int32_t>(queue.size()) > kind->_stove_booking_num,
@@ -128,7 +128,7 @@ void PayForFinishing(Player& player, base::Span rest) {
   for (const wire::UserItem* item :
        player.items.Where(&wire::UserItem::_useable_type, static_cast<int32_t>(Wealth::ItemCafes))) {
     const wire::ItemCafe* kind = player.tables.cafe_items.Find(item->_useable_id);
-    if (!kind || wire::CafeEffectable::CookingShortTime != kind->_cafe_effectable_type) continue;
+    if (!kind || kind->_cafe_effectable_type != wire::CafeEffectable::CookingShortTime) continue;
     const int32_t needed = wire::rules::ItemsToFinish(rest, kind->_cafe_effectable_time);
     if (item->_num < needed) break;
     return PayItem(player, Wealth::ItemCafes, kind->_id, needed);

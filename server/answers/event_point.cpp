@@ -17,7 +17,7 @@ wire::ResponseEventPointGetList GetList(Player& player, const wire::RequestEvent
 wire::ResponseEventPointStartByItem StartByItem(Player& player,
                                                 const wire::RequestEventPointStartByItem& request) {
   const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);
-  RefuseIf(!item || wire::CafeEffectable::EventPoints != item->_cafe_effectable_type,
+  RefuseIf(!item || item->_cafe_effectable_type != wire::CafeEffectable::EventPoints,
            ResponseCode::BaseInvalidRequestParam);
   const wire::EventPoint* points = player.tables.event_points.Find(item->_cafe_effectable_id);
   const wire::Event* festival = RunningEvent(player.tables, player.now);

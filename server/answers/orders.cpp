@@ -113,7 +113,7 @@ template <typename Kind, typename Reply, typename Request>
 Reply Touch(Player& player, const Request& request) {
   OrderBook<Kind> book(player);
   const auto& guest = book.FindHere(Kind::GuestOf(request));
-  if (CustomerStatus::Coming == guest._customer_status) book.Take(guest);
+  if (guest._customer_status == CustomerStatus::Coming) book.Take(guest);
   return {Kind::Guests(player).Share(guest), ListOf(Kind::Orders(player), book.OrdersOf(guest._id))};
 }
 

@@ -55,7 +55,7 @@ wire::ResponseCustomerComingTakeout Coming(Player& player, const wire::RequestCu
 const Guest& Find(const Player& player, wire::Id<Guest> id) {
   const Guest* guest = player.takeout_guests.Find(id);
   RefuseIf(!guest, ResponseCode::CustomerStatusTimeuped);
-  RefuseIf(CustomerStatus::Clear == guest->_customer_status, ResponseCode::CustomerStatusCleared);
+  RefuseIf(guest->_customer_status == CustomerStatus::Clear, ResponseCode::CustomerStatusCleared);
   RefuseIf(!IsHere(*guest), ResponseCode::CustomerStatusTimeuped);
   return *guest;
 }

@@ -35,7 +35,7 @@ wire::ResponseTutorialNextFirst NextFirst(Player& player, const wire::RequestTut
            ResponseCode::BaseInvalidRequestParam);
   if (step == FirstTutorialStep::CreateDish) {
     for (const auto& item : player.tables.cafe_items) {
-      const bool finishes = wire::CafeEffectable::CookingShortTime == item->_cafe_effectable_type;
+      const bool finishes = item->_cafe_effectable_type == wire::CafeEffectable::CookingShortTime;
       if (finishes && CountOf(player, Wealth::ItemCafes, item->_id) > 0)
         PayItem(player, Wealth::ItemCafes, item->_id, 1);
     }
@@ -68,7 +68,7 @@ wire::ResponseTutorialFirstGacha FirstGacha(Player& player, const wire::RequestT
            ResponseCode::BaseInvalidRequestParam);
   for (const auto* prize : prizes) {
     for (const wire::Reward* reward : tables.rewards.Where(&wire::Reward::_rewardable_id, prize->_id)) {
-      if (Rewardable::TutorialGachaLotteryResults != reward->_rewardable_type) continue;
+      if (reward->_rewardable_type != Rewardable::TutorialGachaLotteryResults) continue;
       Give(player, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count);
     }
   }

@@ -11,7 +11,7 @@ namespace {
 wire::ResponseUptensionStartByItem StartByItem(Player& player,
                                                const wire::RequestUptensionStartByItem& request) {
   const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);
-  RefuseIf(!item || wire::CafeEffectable::Uptension != item->_cafe_effectable_type,
+  RefuseIf(!item || item->_cafe_effectable_type != wire::CafeEffectable::Uptension,
            ResponseCode::BaseInvalidRequestParam);
   RefuseIf(player.uptension->_effect_period_datetime > player.now, ResponseCode::UptensionAlreadyUptensioned);
   PayItem(player, wire::Wealth::ItemCafes, item->_id, 1);

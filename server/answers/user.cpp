@@ -40,7 +40,7 @@ wire::ResponseUserRecoveryAssist RecoveryAssist(Player& player,
     PayGems(player, values::Help::RecoverHelpPointCostGem);
   } else {
     const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);
-    RefuseIf(!item || CafeEffectable::RecoverHelpCount != item->_cafe_effectable_type,
+    RefuseIf(!item || item->_cafe_effectable_type != CafeEffectable::RecoverHelpCount,
              ResponseCode::BaseInvalidRequestParam);
     PayItem(player, Wealth::ItemCafes, item->_id, 1);
   }

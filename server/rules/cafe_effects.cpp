@@ -13,11 +13,11 @@ using wire::CafeEffectable;
 
 // `festival` is the sum for event points.
 void Add(CafeEffects& sum, int32_t kind, float value, int32_t& festival) {
-  if (CafeEffectable::CoinUp == kind) sum.coins += static_cast<int32_t>(value);
-  if (CafeEffectable::FriendshipExpUp == kind) sum.friendship += static_cast<int32_t>(value);
-  if (CafeEffectable::ExpUp == kind) sum.exp += value;
-  if (CafeEffectable::EventPoints == kind) festival += static_cast<int32_t>(value);
-  if (CafeEffectable::Uptension == kind) sum.uptension += static_cast<int32_t>(value);
+  if (kind == CafeEffectable::CoinUp) sum.coins += static_cast<int32_t>(value);
+  if (kind == CafeEffectable::FriendshipExpUp) sum.friendship += static_cast<int32_t>(value);
+  if (kind == CafeEffectable::ExpUp) sum.exp += value;
+  if (kind == CafeEffectable::EventPoints) festival += static_cast<int32_t>(value);
+  if (kind == CafeEffectable::Uptension) sum.uptension += static_cast<int32_t>(value);
 }
 
 // The furniture effects that a festival enables.
@@ -34,7 +34,7 @@ std::vector<const wire::FurnitureEffect*> FurnitureEffects(const Tables& tables,
 
 // Clothes always have their effects, except those on event points, which need their own festival.
 bool Works(const Tables& tables, const wire::AvatarCostumeEffect& effect, const wire::Event* festival) {
-  if (CafeEffectable::EventPoints != effect._effect_type) return true;
+  if (effect._effect_type != CafeEffectable::EventPoints) return true;
   const auto named = tables.event_costume_effects.Where(
       &wire::EventAvatarCostumeEffect::_avatar_costume_effect_id, effect._id);
   return festival && std::ranges::any_of(named, [&](const wire::EventAvatarCostumeEffect* row) {

@@ -8,7 +8,7 @@ namespace server {
 
 std::optional<wire::rules::Period> RunOf(const Tables& tables, const wire::Event& event, base::DateTime now) {
   for (const auto* schedule : tables.schedules.Where(&wire::ScheduleRecent::_schedulable_id, event._id)) {
-    if (wire::Schedulable::Events != schedule->_schedulable_type) continue;
+    if (schedule->_schedulable_type != wire::Schedulable::Events) continue;
     const auto* dates =
         tables.schedule_times.Find(&wire::ScheduleRecentSetting::_schedule_recent_id, schedule->_id);
     if (dates) return wire::rules::RunAt({dates->_start_datetime, dates->_end_datetime}, now);

@@ -52,9 +52,9 @@ void PairChairs(Player& player) {
   std::vector<const wire::UserCafeFurniture*> chairs, paired;
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     const wire::Furniture* kind = player.tables.furniture.Find(piece->_furniture_id);
-    if (kind && FurnitureCategory::Table == kind->_category)
+    if (kind && kind->_category == FurnitureCategory::Table)
       tables.push_back({piece, FootprintOf(*piece, *kind)});
-    if (kind && FurnitureCategory::Chair == kind->_category) chairs.push_back(piece);
+    if (kind && kind->_category == FurnitureCategory::Chair) chairs.push_back(piece);
   }
   for (const auto* chair : chairs) {
     const Point front =

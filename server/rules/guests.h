@@ -37,8 +37,8 @@ const wire::Level& LimitsOf(const Player& player);
 
 // True if the visit isn't over yet.
 inline bool IsHere(const auto& guest) {
-  return CustomerStatus::Coming == guest._customer_status ||
-         CustomerStatus::Received == guest._customer_status;
+  return guest._customer_status == CustomerStatus::Coming ||
+         guest._customer_status == CustomerStatus::Received;
 }
 
 template <typename Kind>

@@ -138,8 +138,8 @@ void SetKitchen(Player& player) {
   }
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     const int32_t category = player.tables.furniture.Get(piece->_furniture_id)._category;
-    if (FurnitureCategory::Stove == category && !slow.empty()) PutOnStove(player, piece->_id, slow);
-    if (FurnitureCategory::CateringTable == category) PutOnCounter(player, piece->_id, dishes);
+    if (category == FurnitureCategory::Stove && !slow.empty()) PutOnStove(player, piece->_id, slow);
+    if (category == FurnitureCategory::CateringTable) PutOnCounter(player, piece->_id, dishes);
   }
 }
 

@@ -49,7 +49,7 @@ void FillPurses(Player& player) {
     player.foods.Add({._food_id = food->_food_id, ._num = food->_food_count, ._last_get_time = player.now});
   }
   for (const auto& item : tables.cafe_items) {
-    if (wire::CafeEffectable::CookingShortTime != item->_cafe_effectable_type) continue;
+    if (item->_cafe_effectable_type != wire::CafeEffectable::CookingShortTime) continue;
     player.items.Add({._useable_type = static_cast<int32_t>(Wealth::ItemCafes),
                       ._useable_id = item->_id,
                       ._num = tables.start_finish_cooking});

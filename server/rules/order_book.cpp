@@ -32,7 +32,7 @@ auto OrderBook<Kind>::Find(wire::Id<Guest> id) const -> const Guest& {
 template <typename Kind>
 auto OrderBook<Kind>::FindHere(wire::Id<Guest> id) const -> const Guest& {
   const Guest& guest = Find(id);
-  RefuseIf(CustomerStatus::Clear == guest._customer_status, ResponseCode::CustomerStatusCleared);
+  RefuseIf(guest._customer_status == CustomerStatus::Clear, ResponseCode::CustomerStatusCleared);
   // The guest of an owner who is offline may have left without the row having been updated.
   RefuseIf(!IsHere(guest) || guest._return_datetime <= owner_.now, ResponseCode::CustomerStatusTimeuped);
   return guest;

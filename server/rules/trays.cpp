@@ -48,7 +48,7 @@ int32_t DishesLeft(const Player& player, const wire::UserTrayService& tray) {
 int32_t TablesWithChair(const Player& player) {
   const auto tables = player.placed.Where([&](const wire::UserCafeFurniture& piece) {
     const wire::Furniture* kind = player.tables.furniture.Find(piece._furniture_id);
-    return piece._enabled_flag && kind && FurnitureCategory::Table == kind->_category;
+    return piece._enabled_flag && kind && kind->_category == FurnitureCategory::Table;
   });
   return static_cast<int32_t>(tables.size());
 }
@@ -77,7 +77,7 @@ void ServeGuests(Player& player) {
 void FillTray(Player& player, uint64_t counter, uint64_t dish_id, int32_t count) {
   const wire::Furniture* kind = player.tables.furniture.Find(player.placed.Get(counter)._furniture_id);
   const wire::Dish* dish = player.tables.dishes.Find(dish_id);
-  RefuseIf(!kind || FurnitureCategory::CateringTable != kind->_category || !dish || count < 1,
+  RefuseIf(!kind || kind->_category != FurnitureCategory::CateringTable || !dish || count < 1,
            ResponseCode::BaseInvalidRequestParam);
 
   const wire::UserTrayService* old =

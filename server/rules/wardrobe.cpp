@@ -10,7 +10,7 @@ namespace {
 
 // Clothes must be owned. A part of the face may be worn in any colour if the player owns one of them.
 bool MayWear(const Player& player, const wire::AvatarCostume& costume) {
-  if (wire::AvatarSlot::Cloth == costume._equipable_type) {
+  if (costume._equipable_type == wire::AvatarSlot::Cloth) {
     return player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, costume._id);
   }
   return !player.costumes

@@ -40,7 +40,7 @@ bool Pile(Rows<Row>& rows, const Row* row, Row fresh, int32_t count, int32_t mos
 
 bool GiveItem(Player& player, int32_t kind, uint64_t item, int32_t count) {
   int32_t most = values::Item::OneStockLimit;
-  if (Wealth::ItemPuzzles == kind) {
+  if (kind == Wealth::ItemPuzzles) {
     if (const auto* row = player.tables.puzzle_items.Find(item)) most = row->_max_num;
   }
   return Pile(player.items, FindItem(player, kind, item), {._useable_type = kind, ._useable_id = item}, count,

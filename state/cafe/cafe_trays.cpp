@@ -25,7 +25,7 @@ Tray::Tray(wire::Id<wire::Dish> dish_id, int count, PieceId counter_id, base::Da
 void Tray::Update(int count, base::DateTime time_end) {
   tray_.count = count;
   tray_.end = time_end;
-  const auto* dish = master::Get<wire::Dish>(dish_id);
+  const auto* dish = master::Find<wire::Dish>(dish_id);
   if (!dish) return;
   const Cafe& cafe = *ThePlayer().cafe;
   tray_.per_unit = dish->_tray_services_num;

@@ -48,8 +48,8 @@ Furnishings::Furnishings(int size, wire::Id<wire::Furniture> floor_id, wire::Id<
 // --- replies ---
 
 void Furnishings::Update(const wire::User& user) {
-  const auto* space = master::First(&wire::AddCafeSpace::_count, user._add_cafe_space_count);
-  const auto* level = master::Get<wire::Level>(user._lv);
+  const auto* space = master::Find(&wire::AddCafeSpace::_count, user._add_cafe_space_count);
+  const auto* level = master::Find<wire::Level>(user._lv);
   if (!space || !level) return;
   floor_width = floor_height = space->_spaces_num;
   max_floor_width = max_floor_height =
@@ -145,7 +145,7 @@ void Furnishings::TutorialUpdateShop() {
   shop.clear();
   for (const auto& row : master::Table<wire::CafeFurnitureDefault>()) {
     if (!IsChair(row)) continue;
-    shop.push_back(std::make_shared<wire::Furniture>(*master::Get<wire::Furniture>(row._furniture_id)));
+    shop.push_back(std::make_shared<wire::Furniture>(*master::Find<wire::Furniture>(row._furniture_id)));
     return;
   }
 }
@@ -176,7 +176,7 @@ SpecialEfficacy Furnishings::Efficacy() const {
 }
 
 FurnitureCategory Furnishings::CategoryOf(uint64_t id) {
-  const auto* row = id == 0 ? nullptr : master::Get<wire::Furniture>(id);
+  const auto* row = id == 0 ? nullptr : master::Find<wire::Furniture>(id);
   return row ? FurnitureCategory{row->_category} : FurnitureCategory::None;
 }
 

@@ -15,7 +15,7 @@ namespace state {
 // --- kinds ---
 
 FurnitureKind::FurnitureKind(wire::Id<wire::Furniture> furniture_id) : furniture_id(furniture_id) {
-  const auto* row = master::Get<wire::Furniture>(furniture_id);
+  const auto* row = master::Find<wire::Furniture>(furniture_id);
   if (!row) return;
   name = row->_name;
   flavor_text = row->_flavor_text;
@@ -40,9 +40,9 @@ SpecialEfficacy FurnitureKind::Efficacy() const {
 const wire::FurnitureEffect* FurnitureKind::GetEventEffect(wire::Id<wire::Furniture> furniture_id) {
   const auto running = ThePlayer().events->Running();
   if (!running) return nullptr;
-  for (const auto* row : master::All(&wire::EventFurnitureEffect::_event_id, running->event_id)) {
-    const auto* effect = master::First(&wire::FurnitureEffect::_id, row->_furniture_effect_id,
-                                       &wire::FurnitureEffect::_furniture_id, furniture_id);
+  for (const auto* row : master::Where(&wire::EventFurnitureEffect::_event_id, running->event_id)) {
+    const auto* effect = master::Find(&wire::FurnitureEffect::_id, row->_furniture_effect_id,
+                                      &wire::FurnitureEffect::_furniture_id, furniture_id);
     if (effect) return effect;
   }
   return nullptr;

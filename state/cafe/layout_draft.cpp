@@ -28,7 +28,7 @@ bool IsForSale(const wire::Furniture& kind) {
 
 // The event that a kind belongs to, or null.
 const wire::EventFurniture* FestivalOf(const wire::Furniture& kind) {
-  return master::First(&wire::EventFurniture::_furniture_id, kind._id);
+  return master::Find(&wire::EventFurniture::_furniture_id, kind._id);
 }
 
 bool IsRunning(const wire::EventFurniture& festival) {
@@ -188,7 +188,7 @@ std::optional<int> LayoutDraft::LevelFor(PlaceError error) {
                          ? &wire::Level::_cafe_tray_service_limit
                          : &wire::Level::_add_cafe_space_limit;
   const int now = ThePlayer().user->status.cafe_level;
-  const wire::Level* present = master::First(&wire::Level::_level, now);
+  const wire::Level* present = master::Find(&wire::Level::_level, now);
   for (const wire::Level& level : master::Table<wire::Level>()) {
     if (present && level.*limit > present->*limit) return level._level;
   }

@@ -9,16 +9,16 @@
 namespace state {
 
 std::vector<Passer::Step> Passer::WayOf(uint64_t root_id) {
-  const auto* root = master::Get<wire::PassRoot>(root_id);
-  const auto* lines = master::First(&wire::PassRootSequence::_pass_root_id, root_id);
-  const auto* start = root ? master::Get<wire::PassPoint>(root->_pass_point_id) : nullptr;
+  const auto* root = master::Find<wire::PassRoot>(root_id);
+  const auto* lines = master::Find(&wire::PassRootSequence::_pass_root_id, root_id);
+  const auto* start = root ? master::Find<wire::PassPoint>(root->_pass_point_id) : nullptr;
   if (!start || !lines) return {};
   std::vector<Passer::Step> way{{{start->_x, start->_y}, false}};
   bool was_hidden = false;  // the passer is visible up to the first square of a hidden line
   for (const std::string_view item : base::Split(lines->_sequence, ',')) {
-    const auto* line = master::Get<wire::PassLine>(base::ReadNumber<uint64_t>(item).value_or(0));
-    const auto* from = line ? master::Get<wire::PassPoint>(line->_pass_point_id1) : nullptr;
-    const auto* to = line ? master::Get<wire::PassPoint>(line->_pass_point_id2) : nullptr;
+    const auto* line = master::Find<wire::PassLine>(base::ReadNumber<uint64_t>(item).value_or(0));
+    const auto* from = line ? master::Find<wire::PassPoint>(line->_pass_point_id1) : nullptr;
+    const auto* to = line ? master::Find<wire::PassPoint>(line->_pass_point_id2) : nullptr;
     if (!from || !to) continue;
     for (const Point square : WayAlong({{from->_x, from->_y}, {to->_x, to->_y}})) {
       if (square == way.back().square) continue;

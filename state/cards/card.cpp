@@ -21,15 +21,15 @@ int NextExp(std::vector<const Row*> curve, int level) {
 }  // namespace
 
 CardProfile CardProfile::Create(wire::Id<wire::Clerk> clerk_id, std::string profile_text) {
-  const auto* clerk = master::Get<wire::Clerk>(clerk_id);
+  const auto* clerk = master::Find<wire::Clerk>(clerk_id);
   if (!clerk) return {.profile = std::move(profile_text)};
   return {clerk->_name, std::move(profile_text), std::to_string(clerk->_stature), clerk->_birthday,
           clerk->_favorite_dish};
 }
 
 std::shared_ptr<Card> Card::Create(wire::Id<wire::Card> card_id, int level) {
-  const auto* card = master::Get<wire::Card>(card_id);
-  if (!card || !master::Get<wire::Clerk>(card->_clerk_id)) return nullptr;
+  const auto* card = master::Find<wire::Card>(card_id);
+  if (!card || !master::Find<wire::Clerk>(card->_clerk_id)) return nullptr;
 
   auto data = std::make_shared<Card>();
   data->card_id = card->_id;
@@ -44,15 +44,15 @@ std::shared_ptr<Card> Card::Create(wire::Id<wire::Card> card_id, int level) {
   data->level = level;
   data->puzzle_min_score_ = card->_basic_score_value_min;
   data->puzzle_max_score_ = card->_basic_score_value_max;
-  if (const auto* rarity = master::First(&wire::CardRarity::_rarity, card->_rarity)) {
+  if (const auto* rarity = master::Find(&wire::CardRarity::_rarity, card->_rarity)) {
     data->friendship_max_current = rarity->_max_friendship_lv;
   }
 
-  const auto breaks = master::All(&wire::CardBreakLimit::_rarity, card->_rarity);
+  const auto breaks = master::Where(&wire::CardBreakLimit::_rarity, card->_rarity);
   const auto last = std::ranges::max_element(breaks, {}, &wire::CardBreakLimit::_count);
   data->growth_ = {card->_grow_type, level, last == breaks.end() ? 1 : (*last)->_after_lv};
 
-  for (const auto* specialty : master::All(&wire::CardSpecialtyFood::_card_id, card->_id)) {
+  for (const auto* specialty : master::Where(&wire::CardSpecialtyFood::_card_id, card->_id)) {
     if (specialty->_unlock_lv > level) continue;
     data->specialty_foods_id.push_back(specialty->_food_id);
     data->efficacy.emplace_back(*specialty, data->growth_);
@@ -76,12 +76,12 @@ std::shared_ptr<Card> Card::Create(const wire::UserCard& card) {
 
 int Card::GetMaxLevel(int break_limit_count) const {
   const auto* row =
-      master::First(&wire::CardBreakLimit::_rarity, rarity, &wire::CardBreakLimit::_count, break_limit_count);
+      master::Find(&wire::CardBreakLimit::_rarity, rarity, &wire::CardBreakLimit::_count, break_limit_count);
   return row ? row->_after_lv : -1;
 }
 
 int Card::GetNextLevelExp(int level) const {
-  return NextExp(master::All(&wire::CardLevel::_rarity, rarity), level);
+  return NextExp(master::Where(&wire::CardLevel::_rarity, rarity), level);
 }
 
 float Card::GetLevelProgress() const {
@@ -97,7 +97,7 @@ std::string Card::LevelExpText() const {
 
 int Card::GetNextLevelExpFriendship() const {
   if (friendship >= friendship_max_current) return 0;
-  return NextExp(master::All(&wire::CardFriendship::_rarity, rarity), friendship);
+  return NextExp(master::Where(&wire::CardFriendship::_rarity, rarity), friendship);
 }
 
 std::string Card::FriendshipExpText() const {

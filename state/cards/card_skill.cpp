@@ -36,11 +36,11 @@ std::vector<PuzzleSkillSetup::Stage> ChosenForTesting() {
 
 CardSkill::CardSkill(wire::Id<wire::PuzzleSkill> skill_id, int card_level)
     : skill_id(skill_id), card_level_(card_level) {
-  if (const auto* skill = master::Get<wire::PuzzleSkill>(skill_id)) {
+  if (const auto* skill = master::Find<wire::PuzzleSkill>(skill_id)) {
     name = skill->_name;
     text = skill->_flavor_text;
   }
-  const auto levels = master::All(&wire::PuzzleSkillLevelInfo::_puzzle_skill_id, skill_id);
+  const auto levels = master::Where(&wire::PuzzleSkillLevelInfo::_puzzle_skill_id, skill_id);
   level = static_cast<int>(
       std::ranges::count_if(levels, [&](const auto* level) { return level->_unlock_lv <= card_level; }));
   if (const auto* level = InForce(levels, card_level)) use_count = level->_need_trigger_num;
@@ -48,20 +48,20 @@ CardSkill::CardSkill(wire::Id<wire::PuzzleSkill> skill_id, int card_level)
 
 PuzzleSkillSetup CardSkill::Setup() const {
   PuzzleSkillSetup setup;
-  for (const auto* effect : master::All(&wire::PuzzleSkillEffect::_puzzle_skill_id, skill_id)) {
+  for (const auto* effect : master::Where(&wire::PuzzleSkillEffect::_puzzle_skill_id, skill_id)) {
     setup.effects.push_back(*effect);
   }
   std::ranges::stable_sort(setup.effects, {}, &wire::PuzzleSkillEffect::_order_no);
 
-  auto patterns = master::All(&wire::PuzzleSkillPattern::_puzzle_skill_id, skill_id);
+  auto patterns = master::Where(&wire::PuzzleSkillPattern::_puzzle_skill_id, skill_id);
   const bool two = patterns.size() == 2 && patterns[1]->_skill_pattern != -1;
   patterns.resize(std::min<size_t>(patterns.size(), two ? 2 : 1));
   for (const auto* pattern : patterns) {
     const auto strengths =
-        master::All(&wire::PuzzleSkillTypeEffect::_puzzle_skill_type, pattern->_puzzle_skill_type);
+        master::Where(&wire::PuzzleSkillTypeEffect::_puzzle_skill_type, pattern->_puzzle_skill_type);
     if (const auto* strength = InForce(strengths, card_level_)) setup.stages.push_back({*pattern, *strength});
   }
-  const auto levels = master::All(&wire::PuzzleSkillLevelInfo::_puzzle_skill_id, skill_id);
+  const auto levels = master::Where(&wire::PuzzleSkillLevelInfo::_puzzle_skill_id, skill_id);
   if (const auto* level = InForce(levels, card_level_)) setup.level = *level;
   if (Debug::is_test_game) setup.stages = ChosenForTesting();
   return setup;

@@ -41,7 +41,7 @@ bool DeckDraft::IsMainDeck() const {
 }
 
 int DeckDraft::MostMembers() const {
-  const auto* level = master::First(&wire::Level::_level, ThePlayer().user->status.cafe_level);
+  const auto* level = master::Find(&wire::Level::_level, ThePlayer().user->status.cafe_level);
   return level ? level->_cafe_deck_clerk_limit : 0;
 }
 

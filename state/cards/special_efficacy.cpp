@@ -95,7 +95,7 @@ std::vector<std::pair<std::string, std::string>> SpecialEfficacy::GetSkillCommen
   };
 
   std::string dishes = "[3B2E22]料理";
-  if (const auto* food = need_food == 0 ? nullptr : master::Get<wire::Food>(need_food)) {
+  if (const auto* food = need_food == 0 ? nullptr : master::Find<wire::Food>(need_food)) {
     dishes = fmt::format("[F02E00]{}[3B2E22]を使用した料理", food->_name);
   }
   if (cooking_speed_up > base::Span{}) {

@@ -84,14 +84,14 @@ void CafeDishes::Update(const wire::List<wire::UserTrayService>& trays) {
 
 void CafeDishes::BeginWith(const wire::List<wire::UserGrade>& grades) {
   for (const auto& grade : grades) {
-    if (const auto* row = master::Get<wire::Grade>(grade->_grade_id))
+    if (const auto* row = master::Find<wire::Grade>(grade->_grade_id))
       GetOrAdd(grade->_dish_id).SetGrade(row->_grade_type, grade->_create_num);
   }
 }
 
 void CafeDishes::Update(const wire::List<wire::UserGrade>& grades) {
   for (const auto& grade : grades) {
-    const auto* row = master::Get<wire::Grade>(grade->_grade_id);
+    const auto* row = master::Find<wire::Grade>(grade->_grade_id);
     if (!row) continue;
     Dish& dish = GetOrAdd(grade->_dish_id);
     const int before = dish.grade.level;

@@ -13,7 +13,7 @@ namespace {
 std::vector<uint64_t> GradeTable(wire::Id<wire::Dish> dish_id) {
   std::vector<uint64_t> table;
   if (dish_id == 0) return table;
-  auto grades = master::All(&wire::Grade::_dish_id, dish_id);
+  auto grades = master::Where(&wire::Grade::_dish_id, dish_id);
   std::ranges::stable_sort(grades, {}, &wire::Grade::_grade_type);
   for (const auto* grade : grades) table.push_back(grade->_next_grade_up_num);
   return table;

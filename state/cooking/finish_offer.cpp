@@ -14,14 +14,14 @@ FinishOffer FinishOffer::For(base::Span rest) {
   const Player& player = ThePlayer();
   if (const auto* owned = player.inventory->FindCafeItem(CafeEffectable::CookingShortTime)) {
     const int needed = wire::rules::ItemsToFinish(rest, owned->item._cafe_effectable_time);
-    if (owned->count >= needed) return {master::Get<wire::ItemCafe>(owned->item._id), needed, owned->count};
+    if (owned->count >= needed) return {master::Find<wire::ItemCafe>(owned->item._id), needed, owned->count};
   }
   return {nullptr, wire::rules::GemsToFinish(rest), player.user->status.Gem()};
 }
 
 FinishOffer FinishOffer::ForTutorial() {
-  return {master::First(&wire::ItemCafe::_cafe_effectable_type,
-                        static_cast<int32_t>(CafeEffectable::CookingShortTime)),
+  return {master::Find(&wire::ItemCafe::_cafe_effectable_type,
+                       static_cast<int32_t>(CafeEffectable::CookingShortTime)),
           1, 1};
 }
 

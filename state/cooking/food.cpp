@@ -14,14 +14,14 @@ namespace state {
 using PuzzleRules::kBombId;
 
 std::shared_ptr<Food> Food::Make(const wire::Vege* piece) {
-  const auto* food = piece ? master::Get<wire::Food>(piece->_food_id) : nullptr;
+  const auto* food = piece ? master::Find<wire::Food>(piece->_food_id) : nullptr;
   if (!food) return nullptr;
   auto data = std::make_shared<Food>();
   data->cafe_food_id = food->_id;
   data->puzzle_food_id = piece->_id;
   data->food_name = food->_name;
   data->food_comment = food->_flavor_text;
-  data->rare_food_flag = wire::FoodRarity::Rare == food->_food_type;
+  data->rare_food_flag = food->_food_type == wire::FoodRarity::Rare;
   data->piece_rules = PieceRules::Food(piece->_id, piece->_food_hp);
   return data;
 }
@@ -37,11 +37,11 @@ std::shared_ptr<Food> Food::Bomb() {
 }
 
 std::shared_ptr<Food> Food::FromCafeFood(wire::Id<wire::Food> cafe_food_id) {
-  return cafe_food_id == kBombId ? Bomb() : Make(master::First(&wire::Vege::_food_id, cafe_food_id));
+  return cafe_food_id == kBombId ? Bomb() : Make(master::Find(&wire::Vege::_food_id, cafe_food_id));
 }
 
 std::shared_ptr<Food> Food::FromPuzzleFood(wire::Id<wire::Vege> puzzle_food_id) {
-  return puzzle_food_id == kBombId ? Bomb() : Make(master::Get<wire::Vege>(puzzle_food_id));
+  return puzzle_food_id == kBombId ? Bomb() : Make(master::Find<wire::Vege>(puzzle_food_id));
 }
 
 std::shared_ptr<Food> Food::FromUserFood(const wire::UserFood& food) {

@@ -34,15 +34,15 @@ int EventPointResult::AddPoint() const {
 }
 
 Recipe::Recipe(wire::Id<wire::Dish> id, int grade) : dish_id(id) {
-  const auto* dish = master::Get<wire::Dish>(id);
-  const auto* at_grade = master::First(&wire::Grade::_dish_id, id, &wire::Grade::_grade_type, grade);
+  const auto* dish = master::Find<wire::Dish>(id);
+  const auto* at_grade = master::Find(&wire::Grade::_dish_id, id, &wire::Grade::_grade_type, grade);
   if (!dish || !at_grade) return;
   dish_name = dish->_name;
   dish_type = dish->_type;
   dish_category = {dish->_filter_category1, dish->_filter_category2, dish->_filter_category3};
-  for (const auto* need : master::All(&wire::NeedFood::_dish_id, id)) {
+  for (const auto* need : master::Where(&wire::NeedFood::_dish_id, id)) {
     // The server handles dishes that are ingredients: it takes them from the stock, or refuses.
-    if (wire::NeedKind::Dish == need->_selectable_type) continue;
+    if (need->_selectable_type == wire::NeedKind::Dish) continue;
     required_foods.push_back({need->_selectable_id, need->_num});
   }
   creation_level = dish->_need_lv;
@@ -74,7 +74,7 @@ EventPointResult Recipe::GetEventPointEfficacyResult(int count) const {
 }
 
 uint64_t Recipe::GetNextLevelExp(wire::Id<wire::Dish> dish_id, int now_level) {
-  const auto* grade = master::First(&wire::Grade::_dish_id, dish_id, &wire::Grade::_grade_type, now_level);
+  const auto* grade = master::Find(&wire::Grade::_dish_id, dish_id, &wire::Grade::_grade_type, now_level);
   return grade ? grade->_next_grade_up_num : 0;
 }
 

@@ -41,7 +41,7 @@ Friends::Players Draw(Friends::Players players, size_t count) {
 
 size_t Friends::Limit() {
   const int level = ThePlayer().user->status.cafe_level;
-  const auto* row = master::First(&wire::Level::_level, level);
+  const auto* row = master::Find(&wire::Level::_level, level);
   return row ? static_cast<size_t>(row->_friend_limit) : 0;
 }
 

@@ -25,14 +25,14 @@ namespace state {
 namespace {
 
 std::vector<wire::rules::PrizeChance> ChancesAt(const GachaOffer& info, int place) {
-  const auto groups = master::All(&wire::GachaFirstLottery::_gacha_detail_id, info.id);
-  const auto prizes = master::All(&wire::GachaSecondLottery::_gacha_id, info.gacha_id);
+  const auto groups = master::Where(&wire::GachaFirstLottery::_gacha_detail_id, info.id);
+  const auto prizes = master::Where(&wire::GachaSecondLottery::_gacha_id, info.gacha_id);
   return wire::rules::ChancesOf(
-      wire::rules::PrizeGroupsAt(*master::Get<wire::GachaDetail>(info.id), place, groups, prizes));
+      wire::rules::PrizeGroupsAt(*master::Find<wire::GachaDetail>(info.id), place, groups, prizes));
 }
 
 GachaTab TabOf(const wire::GachaDetail& row) {
-  if (master::First(&wire::EventGacha::_gacha_id, row._gacha_id)) return GachaTab::LimitedTime;
+  if (master::Find(&wire::EventGacha::_gacha_id, row._gacha_id)) return GachaTab::LimitedTime;
   switch (Consumable{row._consumable_type}) {
     case Consumable::Gems:
       return GachaTab::Rare;
@@ -53,19 +53,19 @@ GachaItem::GachaItem(int32_t kind, uint64_t id) : item_type{kind}, id(id) {
   };
   switch (item_type) {
     case Wealth::Furnitures:
-      take(master::Get<wire::Furniture>(id), &wire::Furniture::_name);
+      take(master::Find<wire::Furniture>(id), &wire::Furniture::_name);
       break;
     case Wealth::Cards: {
-      const auto* card = master::Get<wire::Card>(id);
+      const auto* card = master::Find<wire::Card>(id);
       take(card, &wire::Card::_card_name);
       if (card) character_asset = card->_character_asset_id;
       break;
     }
     case Wealth::AvatarCostumes:
-      take(master::Get<wire::AvatarCostume>(id), &wire::AvatarCostume::_name);
+      take(master::Find<wire::AvatarCostume>(id), &wire::AvatarCostume::_name);
       break;
     case Wealth::ItemBreakLimits:
-      take(master::Get<wire::ItemBreakLimit>(id), &wire::ItemBreakLimit::_name);
+      take(master::Find<wire::ItemBreakLimit>(id), &wire::ItemBreakLimit::_name);
       break;
     default:
       break;
@@ -73,7 +73,7 @@ GachaItem::GachaItem(int32_t kind, uint64_t id) : item_type{kind}, id(id) {
 }
 
 const wire::ItemBreakLimit* GachaPrize::Crystal() const {
-  return master::First(&wire::ItemBreakLimit::_rarity, item.rarity);
+  return master::Find(&wire::ItemBreakLimit::_rarity, item.rarity);
 }
 
 std::string PercentText(double share) {
@@ -106,7 +106,7 @@ GachaOffer::GachaOffer(const wire::GachaDetail& row)
       suggestion_message(row._suggestion_message) {}
 
 bool GachaOffer::IsOpen() const {
-  const auto festivals = master::All(&wire::EventGacha::_gacha_id, gacha_id);
+  const auto festivals = master::Where(&wire::EventGacha::_gacha_id, gacha_id);
   return festivals.empty() || std::ranges::any_of(festivals, [](const wire::EventGacha* row) {
            return ThePlayer().schedule->IsInTime(row->_event_id, Schedulable::Events);
          });
@@ -114,7 +114,7 @@ bool GachaOffer::IsOpen() const {
 
 std::string GachaOffer::PeriodText() const {
   base::DateTime end;
-  for (const auto* festival : master::All(&wire::EventGacha::_gacha_id, gacha_id)) {
+  for (const auto* festival : master::Where(&wire::EventGacha::_gacha_id, gacha_id)) {
     end = std::max(end, ThePlayer().schedule->EndOf(festival->_event_id, Schedulable::Events));
   }
   if (!wire::rules::IsEndTold(end, DateTimeNow())) return "";
@@ -168,7 +168,7 @@ std::vector<RarityOdds> GachaOffer::OddsByRarity(int place) const {
 }
 
 bool GachaOffer::IsLastPromised() const {
-  return wire::rules::IsPromised(*master::Get<wire::GachaDetail>(id), count - 1);
+  return wire::rules::IsPromised(*master::Find<wire::GachaDetail>(id), count - 1);
 }
 
 std::vector<std::vector<GachaOffer>> GachasOf(GachaTab tab) {
@@ -186,10 +186,10 @@ std::vector<std::vector<GachaOffer>> GachasOf(GachaTab tab) {
 
 std::vector<GachaItem> TutorialPrizes(wire::Id<wire::TutorialGacha> gacha) {
   std::vector<GachaItem> items;
-  for (const auto* prize : master::All(&wire::TutorialGachaLotteryResult::_tutorial_gacha_id, gacha)) {
+  for (const auto* prize : master::Where(&wire::TutorialGachaLotteryResult::_tutorial_gacha_id, gacha)) {
     const auto* reward =
-        master::First(&wire::Reward::_rewardable_id, prize->_id, &wire::Reward::_rewardable_type,
-                      static_cast<int32_t>(wire::Rewardable::TutorialGachaLotteryResults));
+        master::Find(&wire::Reward::_rewardable_id, prize->_id, &wire::Reward::_rewardable_type,
+                     static_cast<int32_t>(wire::Rewardable::TutorialGachaLotteryResults));
     if (reward) items.emplace_back(reward->_wealth_type, reward->_wealth_id);
   }
   return items;

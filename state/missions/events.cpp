@@ -15,8 +15,8 @@ namespace state {
 namespace {
 
 const wire::ScheduleRecent* ScheduleOf(uint64_t id, Schedulable type) {
-  return master::First(&wire::ScheduleRecent::_schedulable_id, id, &wire::ScheduleRecent::_schedulable_type,
-                       static_cast<int32_t>(type));
+  return master::Find(&wire::ScheduleRecent::_schedulable_id, id, &wire::ScheduleRecent::_schedulable_type,
+                      static_cast<int32_t>(type));
 }
 
 }  // namespace
@@ -76,11 +76,11 @@ void EventPoints::Update(const wire::UserEventPoint& points) {
 
 std::vector<uint64_t> EventPoints::GetUnlockedAdventures() const {
   std::vector<uint64_t> stories;
-  for (const auto* bonus : master::All(&wire::EventPointBonus::_event_id, event_id)) {
+  for (const auto* bonus : master::Where(&wire::EventPointBonus::_event_id, event_id)) {
     if (bonus->_point > event_point) continue;
-    const auto* story = master::First(&wire::EventAdventure::_event_adventure_fireable_id, bonus->_id,
-                                      &wire::EventAdventure::_event_adventure_fireable_type,
-                                      static_cast<int32_t>(wire::EventAdventureFireable::EventPointBonuses));
+    const auto* story = master::Find(&wire::EventAdventure::_event_adventure_fireable_id, bonus->_id,
+                                     &wire::EventAdventure::_event_adventure_fireable_type,
+                                     static_cast<int32_t>(wire::EventAdventureFireable::EventPointBonuses));
     if (story && !std::ranges::count(offered_, story->_adventure_id) &&
         !ThePlayer().adventures->IsRead(story->_adventure_id)) {
       stories.push_back(story->_adventure_id);
@@ -110,7 +110,7 @@ std::shared_ptr<EventPoints> Events::Add(const wire::EventPoint& points) {
 
 void Events::FindRunningEvents() {
   for (const auto& event : master::Table<wire::Event>()) {
-    const auto* points = master::First(&wire::EventPoint::_event_id, event._id);
+    const auto* points = master::Find(&wire::EventPoint::_event_id, event._id);
     if (points && ThePlayer().schedule->IsInTime(event._id, Schedulable::Events)) Add(*points);
   }
 }
@@ -120,7 +120,7 @@ void Events::Update(const wire::List<wire::UserEventPoint>& points) {
 }
 
 void Events::Update(const wire::UserEventPoint& points) {
-  const auto* row = master::Get<wire::EventPoint>(points._event_point_id);
+  const auto* row = master::Find<wire::EventPoint>(points._event_point_id);
   const auto event = row ? Add(*row) : nullptr;
   if (!event) return;
   event->Update(points);

@@ -9,14 +9,14 @@
 
 namespace state {
 
-LevelGains::LevelGains(int level) : new_dishes(master::All(&wire::Dish::_need_lv, level)) {
+LevelGains::LevelGains(int level) : new_dishes(master::Where(&wire::Dish::_need_lv, level)) {
   // Stages of an event are on the map only while it runs.
   for (const PuzzleStage& stage : ThePlayer().stages->All()) {
     if (stage.cafe_level == level && stage.IsViewOk()) new_places.push_back(stage);
   }
 
-  const auto* before = master::Get<wire::Level>(level - 1);
-  const auto* now = master::Get<wire::Level>(level);
+  const auto* before = master::Find<wire::Level>(level - 1);
+  const auto* now = master::Find<wire::Level>(level);
   if (before && now) {
     const auto add_limit = [&](int wire::Level::*limit, const char* text) {
       const int more = now->*limit - before->*limit;

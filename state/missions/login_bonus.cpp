@@ -12,26 +12,26 @@ namespace state {
 using wire::Rewardable;
 
 LoginBonusDay::LoginBonusDay(wire::Id<wire::LoginBonusSheetDay> id)
-    : LoginBonusDay(master::Get<wire::LoginBonusSheetDay>(id)) {}
+    : LoginBonusDay(master::Find<wire::LoginBonusSheetDay>(id)) {}
 
 LoginBonusDay::LoginBonusDay(wire::Id<wire::LoginBonusSheet> sheet, int number)
-    : LoginBonusDay(master::First(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheet,
-                                  &wire::LoginBonusSheetDay::_login_daily_count,
-                                  static_cast<uint32_t>(number))) {}
+    : LoginBonusDay(master::Find(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheet,
+                                 &wire::LoginBonusSheetDay::_login_daily_count,
+                                 static_cast<uint32_t>(number))) {}
 
 LoginBonusDay::LoginBonusDay(const wire::LoginBonusSheetDay* row) {
   if (!row) return;
   number = static_cast<int>(row->_login_daily_count);
-  if (const auto* sheet = master::Get<wire::LoginBonusSheet>(row->_login_bonus_sheet_id))
+  if (const auto* sheet = master::Find<wire::LoginBonusSheet>(row->_login_bonus_sheet_id))
     this->sheet = *sheet;
-  const auto* reward = master::First(&wire::Reward::_rewardable_id, row->_id, &wire::Reward::_rewardable_type,
-                                     static_cast<int32_t>(Rewardable::LoginBonusSheetDays));
+  const auto* reward = master::Find(&wire::Reward::_rewardable_id, row->_id, &wire::Reward::_rewardable_type,
+                                    static_cast<int32_t>(Rewardable::LoginBonusSheetDays));
   if (reward) this->reward = *reward;
 }
 
 LoginBonus::LoginBonus(const wire::UserLoginBonus& stamp)
     : today(stamp._login_bonus_sheet_day_id), next(stamp._login_bonus_sheet_day_id_next) {
-  const auto* event = master::First(&wire::EventLoginBonus::_login_bonus_id, stamp._login_bonus_id);
+  const auto* event = master::Find(&wire::EventLoginBonus::_login_bonus_id, stamp._login_bonus_id);
   if (event) event_id = event->_event_id;
 }
 
@@ -47,14 +47,14 @@ std::string LoginBonus::TodayText() const {
   }
   const std::string got = reward + "を\nGET！";
   const auto* words =
-      master::First(&wire::LoginBonusRewardText::_character_asset_id, today.sheet._character_asset_id,
-                    &wire::LoginBonusRewardText::_wealth_type, today.reward._wealth_type);
+      master::Find(&wire::LoginBonusRewardText::_character_asset_id, today.sheet._character_asset_id,
+                   &wire::LoginBonusRewardText::_wealth_type, today.reward._wealth_type);
   return words ? got + "\n" + words->_reward_text : got;
 }
 
 std::string LoginBonus::NextText() const {
   const auto* words =
-      master::First(&wire::LoginBonusRewardNextText::_character_asset_id, next.sheet._character_asset_id);
+      master::Find(&wire::LoginBonusRewardNextText::_character_asset_id, next.sheet._character_asset_id);
   return (words ? words->_next_reward_text + "\n" : "") + GetRewardText(next.reward);
 }
 

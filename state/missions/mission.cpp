@@ -23,8 +23,8 @@ std::string Lines(const std::string& text) {
 }
 
 std::optional<Reward> RewardFor(Rewardable type, uint64_t id) {
-  const auto* reward = master::First(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
-                                     static_cast<int32_t>(type));
+  const auto* reward = master::Find(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
+                                    static_cast<int32_t>(type));
   if (!reward) return std::nullopt;
   return Reward(*reward);
 }
@@ -33,8 +33,8 @@ std::optional<Reward> RewardFor(Rewardable type, uint64_t id) {
 
 // A mission of a day, of an event or of a beginner's page; nothing if its texts or its condition are missing.
 MaybeMission Single(MissionKind kind, Rewardable rewardable, uint64_t id, uint64_t detail_id) {
-  const auto* detail = master::Get<wire::MissionDetail>(detail_id);
-  const auto* way = master::First(&wire::MissionClearWay::_mission_detail_id, detail_id);
+  const auto* detail = master::Find<wire::MissionDetail>(detail_id);
+  const auto* way = master::Find(&wire::MissionClearWay::_mission_detail_id, detail_id);
   if (!detail || !way) return std::nullopt;
   Mission mission;
   mission.kind = kind;
@@ -65,7 +65,7 @@ MaybeMission Make(const wire::EventMission& row) {
 }
 
 MaybeMission Make(const wire::FameMission& row) {
-  const auto* way = master::Get<wire::FameMissionClearWay>(row._fame_mission_clear_way_id);
+  const auto* way = master::Find<wire::FameMissionClearWay>(row._fame_mission_clear_way_id);
   if (!way) return std::nullopt;
   Mission mission;
   mission.kind = MissionKind::FameMissions;
@@ -84,7 +84,7 @@ MaybeMission Make(const wire::FameMission& row) {
 template <typename Row, typename Of>
 MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> id, MissionKind kind,
                    Rewardable rewardable, uint64_t group_id) {
-  const auto rows = master::All(field, id);
+  const auto rows = master::Where(field, id);
   if (rows.empty()) return std::nullopt;
   Mission group;
   group.kind = kind;
@@ -100,7 +100,7 @@ MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> 
 // The event whose missions are open now.
 MaybeMission EventGroup() {
   const uint64_t event = master::GetOpenEventMissionId();
-  const auto* row = master::First(&wire::EventMissionGroup::_event_id, event);
+  const auto* row = master::Find(&wire::EventMissionGroup::_event_id, event);
   if (!row) return std::nullopt;
   auto group = Group(&wire::EventMission::_event_id, event, MissionKind::EventMissions,
                      Rewardable::EventMissionGroups, row->_id);
@@ -116,7 +116,7 @@ MaybeMission FameRoot() {
     Mission ladder;
     ladder.kind = MissionKind::FameMissions;
     ladder.id = way._id;
-    for (const auto* row : master::All(&wire::FameMission::_fame_mission_clear_way_id, way._id)) {
+    for (const auto* row : master::Where(&wire::FameMission::_fame_mission_clear_way_id, way._id)) {
       if (auto mission = Make(*row)) ladder.members.push_back(std::move(*mission));
     }
     if (ladder.members.empty()) continue;
@@ -163,8 +163,8 @@ void SetFameProgress(Mission& root, const wire::List<wire::UserFameMission>& cle
         std::ranges::find(counts, ladder.id, [](const auto& it) { return it->_fame_mission_clear_way_id; });
     if (count == counts.end()) continue;
     // Either all goals that are still ahead show the count, or only the next one.
-    const auto* shown = master::First(&wire::FameMissionClearableDetail::_fame_mission_clearable_type,
-                                      ladder.members.front().way);
+    const auto* shown = master::Find(&wire::FameMissionClearableDetail::_fame_mission_clearable_type,
+                                     ladder.members.front().way);
     for (Mission& step : ladder.members) {
       if (step.IsComplete()) continue;
       step.progress.now = (*count)->_fame_mission_clear_way_count;
@@ -184,7 +184,7 @@ void AddDone(std::vector<std::string>& notices, const wire::ResponseMissionProgr
              MissionKind kind) {
   for (const auto& state : news._user_mission_list) {
     if (kind != state->_mission_category_type) continue;
-    const auto* row = master::Get<Row>(state->_mission_category_id);
+    const auto* row = master::Find<Row>(state->_mission_category_id);
     auto mission = row ? Make(*row) : std::nullopt;
     if (!mission) continue;
     SetProgress(*mission, *state, news._user_mission_clear_way_list);
@@ -234,7 +234,7 @@ std::vector<std::string> NoticesOf(const wire::ResponseMissionProgressMissionLis
                  Notice("デイリーミッションを全て"));
   AddDone<wire::BeginnerMission>(notices, news, MissionKind::BeginnerMissions);
   for (const uint64_t id : news._beginner_mission_page_condition_id_list_by_complete) {
-    if (const auto* page = master::Get<wire::BeginnerMissionPage>(id))
+    if (const auto* page = master::Find<wire::BeginnerMissionPage>(id))
       notices.push_back(Notice(fmt::format("初心者ミッション{}ページ目を全て", page->_page)));
   }
   return notices;
@@ -243,8 +243,8 @@ std::vector<std::string> NoticesOf(const wire::ResponseMissionProgressMissionLis
 std::vector<std::string> NoticesOf(const wire::ResponseMissionClearFameMissionList& news) {
   std::vector<std::string> notices;
   for (const auto& title : news._user_fame_mission_list) {
-    const auto* row = master::Get<wire::FameMission>(title->_fame_mission_id);
-    if (row && master::Get<wire::FameMissionClearWay>(row->_fame_mission_clear_way_id))
+    const auto* row = master::Find<wire::FameMission>(title->_fame_mission_id);
+    if (row && master::Find<wire::FameMissionClearWay>(row->_fame_mission_clear_way_id))
       notices.push_back(Notice(Lines(row->_details)));
   }
   return notices;

@@ -115,7 +115,7 @@ MissionTopic Mission::Topic() const {
 }
 
 std::optional<MissionPlace> Mission::Place() const {
-  if (MissionWay::LoginDailyCount == way) return std::nullopt;
+  if (way == MissionWay::LoginDailyCount) return std::nullopt;
   return LookOf(way).place;
 }
 

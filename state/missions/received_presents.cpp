@@ -57,7 +57,7 @@ ReceivedPresents::ReceivedPresents(const Presents& asked, const Presents& receiv
   for (const wire::UserPresentbox& present : received) {
     AddUp(this->received, present);
     const bool is_unique =
-        Wealth::Cards == present._wealth_type || Wealth::AvatarCostumes == present._wealth_type;
+        present._wealth_type == Wealth::Cards || present._wealth_type == Wealth::AvatarCostumes;
     if (is_unique && owned.Add(present._wealth_type, present._wealth_id)) converted.push_back(present);
   }
   for (const wire::UserPresentbox& present : asked) {

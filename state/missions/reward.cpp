@@ -28,7 +28,7 @@ struct Face {
 // Reads the master row of a thing; empty if there is none.
 template <typename Row>
 Face FaceOf(uint64_t id, Face (*read)(const Row&)) {
-  const auto* row = master::Get<Row>(id);
+  const auto* row = master::Find<Row>(id);
   return row ? read(*row) : Face{};
 }
 

@@ -100,7 +100,7 @@ void CafeOrders::Update(const wire::UserArrivalTakeoutCustomer& arrival) {
 }
 
 void CafeOrders::UpdateAppearCount() {
-  const auto* level = master::Get<wire::Level>(ThePlayer().user->status.cafe_level);
+  const auto* level = master::Find<wire::Level>(ThePlayer().user->status.cafe_level);
   if (!level) return;
   takeout_appear_count = level->_takeout_customer_limit;
   special.appear_count = level->_special_customer_limit;

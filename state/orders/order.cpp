@@ -70,7 +70,7 @@ void TakeoutOrder::UpdateCustomer(const wire::UserArrivalTakeoutCustomer& arriva
   dish_count = arrival._dish_count;
   bonus_coin_ = arrival._order_bonus_coin;
   bonus_exp_ = arrival._order_bonus_exp;
-  if (const auto* customer = master::Get<wire::TakeoutCustomer>(arrival._takeout_customer_id))
+  if (const auto* customer = master::Find<wire::TakeoutCustomer>(arrival._takeout_customer_id))
     SetCustomer(*customer);
 }
 

@@ -19,14 +19,14 @@ constexpr Kinds kVip{Rewardable::VipCustomers, Rewardable::VipCustomerSteps, Rew
                      Rewardable::VipCustomerMvpHelps};
 
 std::vector<const wire::Reward*> RewardsOf(Rewardable kind, uint64_t id) {
-  return master::All(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
-                     static_cast<int32_t>(kind));
+  return master::Where(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
+                       static_cast<int32_t>(kind));
 }
 
 template <typename Step, typename Customer>
 std::vector<const wire::Reward*> OfStep(Rewardable kind, Customer Step::*customer, uint64_t customer_id,
                                         OrderRewardType reward_type) {
-  const auto steps = master::All(customer, Customer(customer_id));
+  const auto steps = master::Where(customer, Customer(customer_id));
   const auto step = static_cast<size_t>(reward_type) - static_cast<size_t>(OrderRewardType::Step1Reward);
   if (step >= steps.size()) return {};
   return RewardsOf(kind, steps[step]->_id);

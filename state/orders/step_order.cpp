@@ -54,7 +54,7 @@ bool StepOrder::IsAllComplete() const {
 template <typename Kind>
 void StepOrderOf<Kind>::SetCustomer(uint64_t customer_id) {
   this->customer_id = customer_id;
-  const auto* customer = master::Get<typename Kind::Customer>(customer_id);
+  const auto* customer = master::Find<typename Kind::Customer>(customer_id);
   if (!customer) return;
   character_id = customer->_character_asset_id;
   customer_name = customer->_name;
@@ -80,7 +80,7 @@ void StepOrderOf<Kind>::Merge(const std::vector<const Order*>& orders) {
   for (const Order* order : orders) {
     auto dish = std::ranges::find(details_, uint64_t{order->_id}, &OrderDetail::order_id);
     if (dish == details_.end()) {
-      const auto* row = master::Get<typename Kind::MasterOrder>(Kind::MasterOrderOf(*order));
+      const auto* row = master::Find<typename Kind::MasterOrder>(Kind::MasterOrderOf(*order));
       if (!row) continue;
       details_.push_back({uint64_t{order->_id},
                           row->_dish_id,

@@ -52,14 +52,14 @@ int Avatar::FigurePartOf(int slot) {
 // --- the wardrobe ---
 
 std::vector<const wire::AvatarCostume*> Avatar::ColoursOf(int type, int sort_id) {
-  return master::All(&wire::AvatarCostume::_equipable_type, type,
-                     &wire::AvatarCostume::_equipable_sort_priority, sort_id);
+  return master::Where(&wire::AvatarCostume::_equipable_type, type,
+                       &wire::AvatarCostume::_equipable_sort_priority, sort_id);
 }
 
 std::vector<std::shared_ptr<wire::UserAvatarCostume>> Avatar::OwnedFor(int type) const {
   std::vector<std::shared_ptr<wire::UserAvatarCostume>> found;
   std::ranges::copy_if(owned_parts, std::back_inserter(found), [&](const auto& owned) {
-    const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id);
+    const auto* costume = master::Find<wire::AvatarCostume>(owned->_avatar_costume_id);
     return costume && costume->_equipable_type == type;
   });
   return found;
@@ -77,7 +77,7 @@ std::shared_ptr<wire::UserEquipAvatarCostume> Avatar::Clothes() const {
 std::vector<const wire::AvatarCostumeEffect*> Avatar::ClothesEffects() const {
   const auto clothes = Clothes();
   if (!clothes) return {};
-  return master::All(&wire::AvatarCostumeEffect::_avatar_costume_id, clothes->_avatar_costume_id);
+  return master::Where(&wire::AvatarCostumeEffect::_avatar_costume_id, clothes->_avatar_costume_id);
 }
 
 SpecialEfficacy Avatar::Efficacy() const {
@@ -102,9 +102,9 @@ SpecialEfficacy Avatar::Efficacy() const {
 const wire::AvatarCostumeEffect* Avatar::GetEventEffect(uint64_t costume_id) {
   const auto event = ThePlayer().events->Running();
   if (!event) return nullptr;
-  for (const auto* favoured : master::All(&wire::EventAvatarCostumeEffect::_event_id, event->event_id)) {
-    const auto* effect = master::First(&wire::AvatarCostumeEffect::_id, favoured->_avatar_costume_effect_id,
-                                       &wire::AvatarCostumeEffect::_avatar_costume_id, costume_id);
+  for (const auto* favoured : master::Where(&wire::EventAvatarCostumeEffect::_event_id, event->event_id)) {
+    const auto* effect = master::Find(&wire::AvatarCostumeEffect::_id, favoured->_avatar_costume_effect_id,
+                                      &wire::AvatarCostumeEffect::_avatar_costume_id, costume_id);
     if (effect) return effect;
   }
   return nullptr;
@@ -139,7 +139,7 @@ void Avatar::UpdateHasParts(const wire::List<wire::UserAvatarCostume>& parts) {
 
 std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> Avatar::TutorialCreateParts() {
   std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> parts;
-  for (const auto* row : master::All(&wire::AvatarCostumeDefault::_first_equipped_flag, true)) {
+  for (const auto* row : master::Where(&wire::AvatarCostumeDefault::_first_equipped_flag, true)) {
     parts.push_back(std::make_shared<wire::UserEquipAvatarCostume>(
         wire::UserEquipAvatarCostume{parts.size(), 0, row->_equipable_type, row->_avatar_costume_id}));
   }
@@ -148,7 +148,7 @@ std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> Avatar::TutorialCreat
 
 void Avatar::TutorialUpdateHasParts() {
   owned_parts.clear();
-  for (const auto* row : master::All(&wire::AvatarCostume::_selectable_tutorial, true)) {
+  for (const auto* row : master::Where(&wire::AvatarCostume::_selectable_tutorial, true)) {
     owned_parts.push_back(std::make_shared<wire::UserAvatarCostume>(
         wire::UserAvatarCostume{owned_parts.size(), row->_id, false}));
   }

@@ -69,7 +69,7 @@ bool AvatarDraft::IsSameShape(const wire::AvatarCostume& a, const wire::AvatarCo
 AvatarDraft::Costumes AvatarDraft::ShapesOf(int slot) {
   Costumes shapes;
   for (const auto& owned : ThePlayer().avatar->OwnedFor(slot)) {
-    const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id);
+    const auto* costume = master::Find<wire::AvatarCostume>(owned->_avatar_costume_id);
     const bool is_there =
         std::ranges::any_of(shapes, [&](const auto* shape) { return IsSameShape(*shape, *costume); });
     if (!is_there) shapes.push_back(costume);
@@ -88,7 +88,7 @@ size_t AvatarDraft::ColourIndex(const wire::AvatarCostume& costume) {
 }
 
 void AvatarDraft::WearShape(const wire::AvatarCostume& shape) {
-  const auto* present = master::Get<wire::AvatarCostume>(WornIn(shape._equipable_type));
+  const auto* present = master::Find<wire::AvatarCostume>(WornIn(shape._equipable_type));
   const size_t place = present ? ColourIndex(*present) : 0;
   const Costumes colours = ColoursOf(shape);
   Wear(*colours[place < colours.size() ? place : 0]);

@@ -34,7 +34,7 @@ void WithList(Info& info, Wealth wealth, Function what) {
 
 template <typename Master>
 void Append(std::vector<OwnedItem<Master>>& items, uint64_t id, int count) {
-  if (const Master* row = master::Get<Master>(id)) items.push_back({*row, count});
+  if (const Master* row = master::Find<Master>(id)) items.push_back({*row, count});
 }
 
 }  // namespace

@@ -23,20 +23,20 @@ using wire::PresentRewardable;
 // The name of the row that another row refers to.
 template <typename Target, typename Row>
 std::string NameVia(std::type_identity_t<wire::Id<Row>> id, wire::Id<Target> Row::*target) {
-  const Row* row = master::Get<Row>(id);
+  const Row* row = master::Find<Row>(id);
   return row ? NameOf<Target>(row->*target) : std::string();
 }
 
 std::string StepName(int step) {
-  const auto* row = master::First(&wire::Step::_step, step);
+  const auto* row = master::Find(&wire::Step::_step, step);
   return row ? row->_step_name : std::string();
 }
 
 const wire::PresentRewardableReward* TextsFor(const wire::UserPresentbox& present) {
-  return master::First(&wire::PresentRewardableReward::_present_rewardable_type,
-                       present._present_rewardable_type,
-                       &wire::PresentRewardableReward::_present_rewardable_user_flag,
-                       present._present_rewardable_user_id != 0);
+  return master::Find(&wire::PresentRewardableReward::_present_rewardable_type,
+                      present._present_rewardable_type,
+                      &wire::PresentRewardableReward::_present_rewardable_user_flag,
+                      present._present_rewardable_user_id != 0);
 }
 
 std::string Fill(std::string text, const std::vector<std::string>& params) {
@@ -76,7 +76,7 @@ std::vector<std::string> PresentBox::ParamsOf(const wire::UserPresentbox& presen
 
   switch (PresentRewardable{present._present_rewardable_type}) {
     case PresentRewardable::LoginBonusSheetDays: {
-      const auto* day = master::Get<wire::LoginBonusSheetDay>(id);
+      const auto* day = master::Find<wire::LoginBonusSheetDay>(id);
       if (!day) return {"", ""};
       return {NameVia<wire::LoginBonus>(day->_login_bonus_sheet_id, &wire::LoginBonusSheet::_login_bonus_id),
               fmt::to_string(day->_login_daily_count)};
@@ -84,7 +84,7 @@ std::vector<std::string> PresentBox::ParamsOf(const wire::UserPresentbox& presen
     case PresentRewardable::SpecialCustomers:
       return {NameOf<wire::SpecialCustomer>(id)};
     case PresentRewardable::SpecialCustomerSteps: {
-      const auto* step = master::Get<wire::SpecialCustomerStep>(id);
+      const auto* step = master::Find<wire::SpecialCustomerStep>(id);
       if (!step) return {"", ""};
       return {NameOf<wire::SpecialCustomer>(step->_special_customer_id), StepName(step->_step)};
     }
@@ -97,7 +97,7 @@ std::vector<std::string> PresentBox::ParamsOf(const wire::UserPresentbox& presen
     case PresentRewardable::VipCustomers:
       return {NameOf<wire::VipCustomer>(id)};
     case PresentRewardable::VipCustomerSteps: {
-      const auto* step = master::Get<wire::VipCustomerStep>(id);
+      const auto* step = master::Find<wire::VipCustomerStep>(id);
       if (!step) return {"", ""};
       return {NameOf<wire::VipCustomer>(step->_vip_customer_id), StepName(step->_step)};
     }
@@ -121,7 +121,7 @@ std::vector<std::string> PresentBox::ParamsOf(const wire::UserPresentbox& presen
     case PresentRewardable::FameMissions:
       return {NameOf<wire::FameMission>(id, &wire::FameMission::_details)};
     case PresentRewardable::EventPointBonuses: {
-      const auto* bonus = master::Get<wire::EventPointBonus>(id);
+      const auto* bonus = master::Find<wire::EventPointBonus>(id);
       if (!bonus) return {"", ""};
       return {NameOf<wire::Event>(bonus->_event_id), fmt::to_string(bonus->_point)};
     }
@@ -130,7 +130,7 @@ std::vector<std::string> PresentBox::ParamsOf(const wire::UserPresentbox& presen
     case PresentRewardable::FurnitureExchangeFurnitures:
       return {NameVia<wire::Furniture>(id, &wire::FurnitureExchangeFurniture::_furniture_id)};
     case PresentRewardable::FurnitureExchangeRarities: {
-      const auto* row = master::Get<wire::FurnitureExchangeRarity>(id);
+      const auto* row = master::Find<wire::FurnitureExchangeRarity>(id);
       return {row ? fmt::to_string(row->_rarity) : ""};
     }
     case PresentRewardable::ManagementPresent:

@@ -103,7 +103,7 @@ void User::Status::AddExp(int exp) {
 }
 
 void User::Status::TutorialUpdateExpTable() {
-  const auto* level = master::Get<wire::Level>(shown_cafe_level);
+  const auto* level = master::Find<wire::Level>(shown_cafe_level);
   cafe_exp_next = level ? level->_next_up_exp : 0;
   highest_cafe_level = HighestLevel();
 }
@@ -147,7 +147,7 @@ void User::Status::BeginWith(const wire::User& user) {
 
 void User::Status::Update(const wire::User& user) {
   highest_cafe_level = HighestLevel();
-  const auto* level = master::Get<wire::Level>(user._lv);
+  const auto* level = master::Find<wire::Level>(user._lv);
   cafe_level = user._lv;
   cafe_exp = ThePlayer().tutorial->AreFirstStepsLeft() ? 0 : user._exp;
   cafe_exp_next = level ? level->_next_up_exp : 0;

@@ -35,8 +35,9 @@ GemOffer Make(const wire::PurchaseProduct& pack, const wire::rules::PackOffer& o
                 .count_limit_flag = number >= 7 && number <= 10,
                 .purchase_count = offer.bought,
                 .purchase_max = offer.most};
-  for (const auto* reward : master::All(&wire::Reward::_rewardable_id, offer.items_row,
-                                        &wire::Reward::_rewardable_type, static_cast<int>(offer.items_of))) {
+  for (const auto* reward :
+       master::Where(&wire::Reward::_rewardable_id, offer.items_row, &wire::Reward::_rewardable_type,
+                     static_cast<int>(offer.items_of))) {
     data.bonus_item.emplace_back(*reward);
   }
   if (offer.festival) {

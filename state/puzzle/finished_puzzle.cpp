@@ -19,7 +19,7 @@ namespace state {
 namespace {
 
 std::vector<const wire::StageScore*> RanksOf(wire::Id<wire::Stage> stage) {
-  return master::All(&wire::StageScore::_stage_id, stage);
+  return master::Where(&wire::StageScore::_stage_id, stage);
 }
 
 }  // namespace
@@ -34,14 +34,14 @@ int FinishedPuzzle::Rank() const {
 }
 
 std::vector<FinishedPuzzle::Counter> FinishedPuzzle::FoodsWon() const {
-  const auto* stage = master::Get<wire::Stage>(stage_id);
+  const auto* stage = master::Find<wire::Stage>(stage_id);
   const wire::StageScore* rank = wire::rules::RankOf(RanksOf(stage_id), score);
   if (!is_booked || !stage || !rank) return {};
   std::vector<wire::rules::Prize> prizes = wire::rules::PrizesAt(*rank, *stage);
   std::ranges::stable_partition(prizes, [&](const auto& prize) { return prize.piece == main_food_id; });
   std::vector<Counter> foods;
   for (const auto& [piece, count] : prizes) {
-    if (const auto* row = master::Get(piece)) foods.push_back({row->_food_id, count});
+    if (const auto* row = master::Find(piece)) foods.push_back({row->_food_id, count});
   }
   return foods;
 }

@@ -208,12 +208,12 @@ void Puzzle::SetNextComboBombTiming() {
 // --- score ---
 
 int Puzzle::RankOf(int64_t score) const {
-  const auto* rank = wire::rules::RankOf(master::All(&wire::StageScore::_stage_id, stage_id), score);
+  const auto* rank = wire::rules::RankOf(master::Where(&wire::StageScore::_stage_id, stage_id), score);
   return rank ? rank->_rank : 1;
 }
 
 float Puzzle::GetRankProgress() const {
-  const float share = wire::rules::RankShare(master::All(&wire::StageScore::_stage_id, stage_id), score);
+  const float share = wire::rules::RankShare(master::Where(&wire::StageScore::_stage_id, stage_id), score);
   return share - std::floor(share);
 }
 

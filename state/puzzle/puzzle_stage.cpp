@@ -24,7 +24,7 @@ PuzzleStage::PuzzleStage(const wire::Stage& stage)
       fever_time(stage._fever_time),
       fever_plus_time(stage._fever_up_time),
       fever_count(stage._fever_vege_num) {
-  if (const auto* of_event = master::First(&wire::EventStage::_stage_id, stage_id)) {
+  if (const auto* of_event = master::Find(&wire::EventStage::_stage_id, stage_id)) {
     const Schedule& schedule = *ThePlayer().schedule;
     event_flag = true;
     start_time = schedule.StartOf(of_event->_event_id, Schedulable::Events);

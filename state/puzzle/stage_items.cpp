@@ -14,13 +14,13 @@ StageItems::StageItems(const PuzzleStage& stage)
     : counts_chains_(stage.game_mode == PuzzleRules::PuzzleGameMode::CountDown) {}
 
 bool StageItems::IsOfUse(wire::Id<wire::ItemPuzzle> item_id) const {
-  const auto* item = master::Get(item_id);
+  const auto* item = master::Find(item_id);
   return !item || !counts_chains_ || item->_add_time_limit == 0;
 }
 
 int StageItems::PriceOf(wire::Id<wire::ItemPuzzle> item_id) {
   if (ThePlayer().inventory->GetCount(Wealth::ItemPuzzles, item_id) > 0) return 0;
-  const auto* item = master::Get(item_id);
+  const auto* item = master::Find(item_id);
   return item ? item->_need_friend_point : 0;
 }
 

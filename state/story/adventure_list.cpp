@@ -36,7 +36,7 @@ AdventureList AdventureList::CreateMain() {
   for (const auto& theme : master::Table<wire::AdventureTheme>()) {
     list.elements.push_back({.type = Type::Title, .title = theme._theme_name});
     for (const auto& row : master::Table<wire::Level>()) {
-      const auto* story = master::Get<wire::Adventure>(row._adventure_id);
+      const auto* story = master::Find<wire::Adventure>(row._adventure_id);
       if (!story || story->_adventure_theme_id != theme._id) continue;
       list.elements.push_back(ByLevel(*story, row._id, level));
     }
@@ -72,8 +72,8 @@ AdventureList AdventureList::CreateEvent() {
 AdventureList AdventureList::CreateFromCard(const Card& card) {
   using wire::CardAdventure;
   AdventureList list;
-  for (const auto* row : master::All(&CardAdventure::_card_id, card.card_id)) {
-    if (const auto* story = master::Get<wire::Adventure>(row->_adventure_id)) {
+  for (const auto* row : master::Where(&CardAdventure::_card_id, card.card_id)) {
+    if (const auto* story = master::Find<wire::Adventure>(row->_adventure_id)) {
       list.elements.push_back(ByLevel(*story, row->_card_level, static_cast<uint64_t>(card.friendship)));
     }
   }

@@ -45,7 +45,7 @@ wire::Id<wire::CharacterAsset> Expression::CharacterNameToId(std::string_view na
 }
 
 std::string Expression::CharacterNameOf(wire::Id<wire::CharacterAsset> id) {
-  const auto* card = master::First(&wire::Card::_character_asset_id, id);
+  const auto* card = master::Find(&wire::Card::_character_asset_id, id);
   return card ? std::string(NameIn(*card)) : "";
 }
 

@@ -16,7 +16,7 @@ wire::Id<wire::Furniture> ChangeCafeLayoutStep::ChairId() {
 }
 
 int64_t CreateDishStep::DishValue() {
-  const auto* dish = master::Get<wire::Dish>(kDishId);
+  const auto* dish = master::Find<wire::Dish>(kDishId);
   return dish ? int64_t{dish->_create_num} * dish->_price : 0;
 }
 

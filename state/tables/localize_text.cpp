@@ -8,7 +8,7 @@ namespace state {
 
 std::string LocalizeText::Fill(std::string_view key, const std::vector<std::string>& values) {
   const std::string name(key);
-  const auto* row = master::First(&wire::LocalizeDialogSystemMessage::_localize_key, name);
+  const auto* row = master::Find(&wire::LocalizeDialogSystemMessage::_localize_key, name);
   if (!row) return name;
   std::string text = row->_message;
   for (size_t i = 0; i < values.size(); ++i) {

@@ -45,7 +45,7 @@ void Fill(const wire::Type& type, AnyTable table) {
   Tables()[&type] = std::move(table);
 }
 
-const AnyTable& Find(const wire::Type& type) {
+const AnyTable& TableOf(const wire::Type& type) {
   static const AnyTable none;
   const auto found = Tables().find(&type);
   return found == Tables().end() ? none : found->second;

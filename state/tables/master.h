@@ -25,15 +25,15 @@ Rows<Row> Table();
 // The row with this id, or null. A missing row is a mistake in the data and is logged once. Id 0 means "none"
 // and isn't logged.
 template <typename Row>
-const Row* Get(wire::Id<Row> id);
+const Row* Find(wire::Id<Row> id);
 
-// First gives the first row with these values, or null. All gives every such row, in the table's order:
-//   First(&wire::Grade::_dish_id, dish, &wire::Grade::_grade_type, 1)
+// Find gives the first row with these values, or null. Where gives every such row, in the table's order:
+//   Find(&wire::Grade::_dish_id, dish, &wire::Grade::_grade_type, 1)
 // Put the most selective field first: rows are looked up by it.
 template <typename Row, typename Key, typename... More>
-const Row* First(Key Row::*field, const std::type_identity_t<Key>& value, More... more);
+const Row* Find(Key Row::*field, const std::type_identity_t<Key>& value, More... more);
 template <typename Row, typename Key, typename... More>
-std::vector<const Row*> All(Key Row::*field, const std::type_identity_t<Key>& value, More... more);
+std::vector<const Row*> Where(Key Row::*field, const std::type_identity_t<Key>& value, More... more);
 
 // Fills a table by hand, for tests.
 template <typename Row>
@@ -61,7 +61,7 @@ class AnyTable {
 };
 
 void Fill(const wire::Type& type, AnyTable table);
-const AnyTable& Find(const wire::Type& type);
+const AnyTable& TableOf(const wire::Type& type);
 void ReportMissing(const wire::Type& type, uint64_t id);
 
 template <typename Row>
@@ -100,7 +100,7 @@ class Rows {
 
 template <typename Row>
 Rows<Row> Table() {
-  return Rows<Row>(Find(wire::TypeOf<Row>()));
+  return Rows<Row>(TableOf(wire::TypeOf<Row>()));
 }
 
 template <typename Row>
@@ -115,7 +115,7 @@ bool Matches(const Row& row, Key Row::*field, const std::type_identity_t<Key>& v
 // Calls `what` with each row that has these values, until it returns false.
 template <typename What, typename Row, typename Key, typename... More>
 void Search(What what, Key Row::*field, const Key& value, const More&... more) {
-  const AnyTable& table = Find(wire::TypeOf<Row>());
+  const AnyTable& table = TableOf(wire::TypeOf<Row>());
   if (table.rows().empty()) return;
   const auto* any = static_cast<const Row*>(table.rows().front().get());
   const size_t offset = reinterpret_cast<const char*>(&(any->*field)) - reinterpret_cast<const char*>(any);
@@ -127,23 +127,23 @@ void Search(What what, Key Row::*field, const Key& value, const More&... more) {
 }
 
 template <typename Row, typename Key, typename... More>
-const Row* First(Key Row::*field, const std::type_identity_t<Key>& value, More... more) {
+const Row* Find(Key Row::*field, const std::type_identity_t<Key>& value, More... more) {
   const Row* first = nullptr;
   Search([&](const Row* row) { return first = row, false; }, field, value, more...);
   return first;
 }
 
 template <typename Row, typename Key, typename... More>
-std::vector<const Row*> All(Key Row::*field, const std::type_identity_t<Key>& value, More... more) {
+std::vector<const Row*> Where(Key Row::*field, const std::type_identity_t<Key>& value, More... more) {
   std::vector<const Row*> found;
   Search([&](const Row* row) { return found.push_back(row), true; }, field, value, more...);
   return found;
 }
 
 template <typename Row>
-const Row* Get(wire::Id<Row> id) {
+const Row* Find(wire::Id<Row> id) {
   if (id == 0) return nullptr;
-  const Row* row = First(&Row::_id, id);
+  const Row* row = Find(&Row::_id, id);
   if (!row) ReportMissing(wire::TypeOf<Row>(), id);
   return row;
 }

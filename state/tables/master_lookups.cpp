@@ -23,17 +23,17 @@ const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, ScoreRank rank) {
   int line = static_cast<int>(rank);
   if (rank == ScoreRank::S) line = 5 + static_cast<int>(TheRandom().Below(2));
   if (rank == ScoreRank::SS) line = 7 + static_cast<int>(TheRandom().Below(2));
-  return First(&wire::CardWord::_card_id, card_id, &wire::CardWord::_rank, line);
+  return Find(&wire::CardWord::_card_id, card_id, &wire::CardWord::_rank, line);
 }
 
 bool HasAnotherCard(uint64_t card_id) {
-  const auto* card = Get<wire::Card>(card_id);
-  return card && All(&wire::Card::_clerk_id, card->_clerk_id).size() > 1;
+  const auto* card = Find<wire::Card>(card_id);
+  return card && Where(&wire::Card::_clerk_id, card->_clerk_id).size() > 1;
 }
 
 const wire::PurchaseProduct* GetPurchaseProduct(std::string_view product_id, double price, bool is_yen) {
   const std::string token(base::Split(product_id, '.').back());
-  for (const auto* row : All(&wire::PurchaseProduct::_product_short_token, token)) {
+  for (const auto* row : Where(&wire::PurchaseProduct::_product_short_token, token)) {
     const bool is_ours = row->_platform_type == wire::Platform::Android;
     if (is_ours && (!is_yen || row->_price_jpy == static_cast<int>(price))) return row;
   }
@@ -44,7 +44,7 @@ uint64_t GetOpenEventMissionId() {
   const Schedule& schedule = *ThePlayer().schedule;
   for (const wire::Event& event : Table<wire::Event>()) {
     if (schedule.IsInTime(event._id, Schedulable::Events) &&
-        First(&wire::EventMissionGroup::_event_id, event._id))
+        Find(&wire::EventMissionGroup::_event_id, event._id))
       return event._id;
   }
   return 0;
@@ -60,7 +60,7 @@ uint64_t GetBeginnerMissionLastPageId() {
 
 int GetLoginBonusMaxDay(uint64_t sheet_id) {
   uint32_t last = 0;
-  for (const auto* day : All(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheet_id)) {
+  for (const auto* day : Where(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheet_id)) {
     last = std::max(last, day->_login_daily_count);
   }
   return static_cast<int>(last);
@@ -75,8 +75,8 @@ const wire::AdventureScript* GetAdventureScript(std::string_view script_name) {
 }
 
 const wire::AdventureScript* GetAdventureScript(uint64_t adventure_id) {
-  const auto* story = Get<wire::Adventure>(adventure_id);
-  return story ? Get<wire::AdventureScript>(story->_adventure_script_id) : nullptr;
+  const auto* story = Find<wire::Adventure>(adventure_id);
+  return story ? Find<wire::AdventureScript>(story->_adventure_script_id) : nullptr;
 }
 
 }  // namespace state::master

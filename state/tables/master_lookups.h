@@ -20,7 +20,7 @@ namespace state::master {
 // A text of the row with this id; empty if there is no such row.
 template <typename Row>
 std::string NameOf(wire::Id<Row> id, std::string Row::*text = &Row::_name) {
-  const Row* row = Get<Row>(id);
+  const Row* row = Find<Row>(id);
   return row ? row->*text : std::string();
 }
 
@@ -31,7 +31,7 @@ template <typename Value>
 const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<wire::Id<wire::ItemPuzzle>>& items,
                                            Value wire::ItemPuzzle::*effect) {
   for (const auto id : items) {
-    if (const auto* item = Get(id); item && item->*effect != 0) return item;
+    if (const auto* item = Find(id); item && item->*effect != 0) return item;
   }
   return nullptr;
 }

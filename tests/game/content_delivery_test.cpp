@@ -135,7 +135,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
       wanted.push_back({row.cells[0], id, row.cells[3]});
       continue;
     }
-    const auto* piece = row.cells[0] == "Furniture" ? state::master::Get<wire::Furniture>(id) : nullptr;
+    const auto* piece = row.cells[0] == "Furniture" ? state::master::Find<wire::Furniture>(id) : nullptr;
     for (const auto& picture : wire::rules::PicturesOfRows()) {
       if (picture.is_needed && picture.table == row.cells[0])
         wanted.push_back({row.cells[0], id, picture.name(id, piece ? piece->_category : 0).bundle});

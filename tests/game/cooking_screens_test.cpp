@@ -205,7 +205,7 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
 
 TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
   auto& items = state::ThePlayer().inventory->cafe_items;
-  const auto* lid = state::master::First(&wire::ItemCafe::_cafe_effectable_type, 0);  // 30 minutes
+  const auto* lid = state::master::Find(&wire::ItemCafe::_cafe_effectable_type, 0);  // 30 minutes
   items = {{*lid, 2}};
   EXPECT_EQ(state::FinishOffer::For(state::Minutes(75)).item, nullptr);
   EXPECT_EQ(state::FinishOffer::For(state::Minutes(75)).cost, 75);

@@ -74,18 +74,18 @@ TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
             "?_api_id=0&_user_id=8&_session_token=&_api_token=&_platform=2&_resource_revision=9&_wait=0");
   EXPECT_THAT(ends, ElementsAre(true));
   EXPECT_EQ(ones, 2);
-  EXPECT_EQ(state::master::Get<wire::Food>(7)->_name, "たまご");
+  EXPECT_EQ(state::master::Find<wire::Food>(7)->_name, "たまご");
 
   Load();
   EXPECT_THAT(asked, IsEmpty());
   EXPECT_EQ(ones, 2);
-  EXPECT_EQ(state::master::Get<wire::Food>(7)->_name, "たまご");
+  EXPECT_EQ(state::master::Find<wire::Food>(7)->_name, "たまご");
 
   food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "金のたまご"})});
   TheMasterDataLoader().ClearLocalCaches({"Food.dat", "../../precious"});
   LoadAgain();
   EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat"));
-  EXPECT_EQ(state::master::Get<wire::Food>(7)->_name, "金のたまご");
+  EXPECT_EQ(state::master::Find<wire::Food>(7)->_name, "金のたまご");
 }
 
 TEST_F(ParamManagerTest, ANewListEndsTheLoadOfTheOldOne) {

@@ -44,7 +44,7 @@ TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
   state::Puzzle& model = game->model();
   model.game_mode = state::PuzzleRules::PuzzleGameMode::CountDown;
   model.chains_left = 1;
-  const auto* ranks = state::master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
+  const auto* ranks = state::master::Find(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
   model.score = ranks->_boundary_score - 1;  // in other games, this score would lead to an offer of more time
   Draw(WayFrom(state::GetLongestChain(model).front()));
   StepUntil([&] { return played.has_value(); });
@@ -227,7 +227,7 @@ class PuzzleOfferTest : public PuzzlePlayTest {
  protected:
   void PlayToTheOffer() {
     BeginPlay(1);
-    const auto* next = state::master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
+    const auto* next = state::master::Find(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
     game->model().score = next->_boundary_score - 1;
     game->board().AddTime(-game->model().seconds_left);
     Wait(1);

@@ -36,7 +36,7 @@ class AvatarLooksTest : public ThingsTest {
                                                            {6, kCoat, true}}));
     looks_.Revert();
   }
-  static const wire::AvatarCostume& Costume(uint64_t id) { return *master::Get<wire::AvatarCostume>(id); }
+  static const wire::AvatarCostume& Costume(uint64_t id) { return *master::Find<wire::AvatarCostume>(id); }
   static std::vector<uint64_t> Ids(const AvatarDraft::Worn& parts) {
     std::vector<uint64_t> ids;
     for (const auto& part : parts) ids.push_back(part->_avatar_costume_id);

@@ -21,12 +21,12 @@ using wire::ScoreRank;
 TEST(Master, FindsRowsByTheirIdAndByOtherFields) {
   master::Set<wire::Grade>({{1, 1001, 0}, {2, 1001, 1}, {3, 1002, 0}, {4, 1002, 1}, {5, 1001, 1}});
   EXPECT_EQ(master::Table<wire::Grade>().size(), 5u);
-  EXPECT_EQ(master::Get<wire::Grade>(3)->_dish_id, 1002u);
-  EXPECT_EQ(master::Get<wire::Grade>(6), nullptr);
-  EXPECT_EQ(master::First(&wire::Grade::_dish_id, 1001, &wire::Grade::_grade_type, 1)->_id, 2u);
-  EXPECT_EQ(master::First(&wire::Grade::_dish_id, 1003), nullptr);
-  EXPECT_EQ(master::All(&wire::Grade::_grade_type, 1).size(), 3u);
-  EXPECT_EQ(master::All(&wire::Grade::_grade_type, 1).back()->_id, 5u);
+  EXPECT_EQ(master::Find<wire::Grade>(3)->_dish_id, 1002u);
+  EXPECT_EQ(master::Find<wire::Grade>(6), nullptr);
+  EXPECT_EQ(master::Find(&wire::Grade::_dish_id, 1001, &wire::Grade::_grade_type, 1)->_id, 2u);
+  EXPECT_EQ(master::Find(&wire::Grade::_dish_id, 1003), nullptr);
+  EXPECT_EQ(master::Where(&wire::Grade::_grade_type, 1).size(), 3u);
+  EXPECT_EQ(master::Where(&wire::Grade::_grade_type, 1).back()->_id, 5u);
   EXPECT_TRUE(master::Table<wire::CardLevel>().empty());
 }
 

@@ -30,7 +30,7 @@ class PuzzleRulesTest : public ThingsTest {
   }
 
   void Play(std::vector<wire::Id<wire::ItemPuzzle>> items, int stage = 3) {
-    const PuzzleStage data(*master::Get(wire::Id<wire::Stage>(stage)));
+    const PuzzleStage data(*master::Find(wire::Id<wire::Stage>(stage)));
     puzzle = Puzzle(data, Card::Create(100, 1), std::move(items));
     puzzle.phase = Puzzle::Phase::Running;
   }
@@ -317,7 +317,7 @@ TEST_F(PuzzleRulesTest, ALargePieceTakesTheRoomOfTwo) {
 }
 
 TEST_F(PuzzleRulesTest, MoreTimeIsOfferedOnlyForARankThatDoesntComeAnyway) {
-  const auto* next = master::First(&wire::StageScore::_stage_id, 3, &wire::StageScore::_rank, 2);
+  const auto* next = master::Find(&wire::StageScore::_stage_id, 3, &wire::StageScore::_rank, 2);
   puzzle.main_food_id = 1004;
   Lay({"ccccl"});
   puzzle.score = next->_boundary_score * 3 / 4;
@@ -345,7 +345,7 @@ TEST_F(PuzzleRulesTest, ItemsGiveTimeAndLeaveAFoodOut) {
   }
   constexpr uint64_t kMoreTime = 1, kCountsChains = 5;
   const auto items = [](uint64_t stage) {
-    return StageItems(PuzzleStage(*master::Get(wire::Id<wire::Stage>(stage))));
+    return StageItems(PuzzleStage(*master::Find(wire::Id<wire::Stage>(stage))));
   };
   EXPECT_TRUE(items(1).IsOfUse(kMoreTime));
   EXPECT_FALSE(items(kCountsChains).IsOfUse(kMoreTime));

@@ -28,7 +28,7 @@ class PuzzleTargetsTest : public ThingsTest {
   PuzzleTargetsTest() {
     ReadTables();
     TheRandom().Seed(1);
-    const PuzzleStage stage(*master::Get(wire::Id<wire::Stage>(3)));
+    const PuzzleStage stage(*master::Find(wire::Id<wire::Stage>(3)));
     puzzle = Puzzle(stage, Card::Create(100, 1), {});
     puzzle.main_food_id = puzzle.food_kinds[0]->puzzle_food_id;
     for (size_t i = 0; i < kBoard.size(); ++i) {

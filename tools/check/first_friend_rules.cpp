@@ -18,8 +18,8 @@ void CheckFirstFriends(const Checked& check) {
   const FirstSteps first_steps(check.content);
   const auto& stories = check.All<wire::CardAdventure>();
   for (const auto& prize : check.All<wire::Reward>()) {
-    if (Rewardable::TutorialGachaLotteryResults != prize->_rewardable_type ||
-        Wealth::Cards != prize->_wealth_type)
+    if (prize->_rewardable_type != Rewardable::TutorialGachaLotteryResults ||
+        prize->_wealth_type != Wealth::Cards)
       continue;
     const auto* story = Find(stories, &wire::CardAdventure::_card_id, prize->_wealth_id);
     if (!story) continue;

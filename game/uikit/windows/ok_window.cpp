@@ -5,7 +5,7 @@ namespace game {
 void OkWindow::Describe(Description& d) {
   WindowWithBox::Describe(d);
   d.Fields<&OkWindow::ObjectButtonClose_>();
-  d.Handlers<&OkWindow::OnYes, &OkWindow::OnClose>();
+  d.Handlers<&OkWindow::OnYes>();
 }
 COMPONENT(OkWindow)
 

@@ -21,7 +21,7 @@ class OkWindow : public WindowWithBox {
   OkWindow& SetError();
 
   void OnYes() { Answer(true); }
-  void OnClose() { Answer(false); }
+  void OnClose() override { Answer(false); }
 
  private:
   Ref<Object> ObjectButtonClose_;

@@ -19,6 +19,7 @@ class WindowBase : public Component {
   static void Describe(Description& d) {
     d.Fields<&WindowBase::View_>();
     d.Optionals<&WindowBase::SpriteTitle_>();
+    d.Handlers<&WindowBase::OnClose>();
   }
 
   // Pops the window in, then enables its buttons and calls `on_opened`.
@@ -44,6 +45,8 @@ class WindowBase : public Component {
     });
     co_return true;
   }
+  // For the layout's closing button. A window that gives an answer overrides it.
+  virtual void OnClose() { Close(); }
   // Pops it out only: the object stays, at scale 0.
   Outcome Hide() {
     View_->SetEnabled(false);
