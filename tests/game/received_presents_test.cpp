@@ -33,16 +33,19 @@ std::vector<uint64_t> Ids(const state::Presents& presents) {
 TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
   const auto owned_card = Present(1, Wealth::Cards, 100), new_card = Present(2, Wealth::Cards, 200),
              same_card = Present(3, Wealth::Cards, 200), milk = Present(4, Wealth::Foods, 8, 3),
-             more_milk = Present(5, Wealth::Foods, 8, 4), full = Present(6, Wealth::Foods, 9),
-             late = Present(7, Wealth::Coins, 0, 500);
+             more_milk = Present(5, Wealth::Foods, 8, 4), full = Present(6, Wealth::Foods, 9, 20),
+             rest = Present(6, Wealth::Foods, 9, 15), hidden = Present(8, Wealth::Foods, 10);
+  auto late = Present(7, Wealth::Coins, 0, 500);
+  late._receive_limit_datetime = state::DateTimeNow() - base::Span::WholeSeconds(1);
   state::OwnedOnce owned;
   owned.Add(owned_card._wealth_type, owned_card._wealth_id);
 
-  const state::ReceivedPresents news({owned_card, new_card, same_card, milk, more_milk, full, late},
-                                     {owned_card, new_card, same_card, milk, more_milk}, {full}, owned);
+  const state::ReceivedPresents news({owned_card, new_card, same_card, milk, more_milk, full, late, hidden},
+                                     {owned_card, new_card, same_card, milk, more_milk}, {rest}, owned);
   EXPECT_EQ(Ids(news.received), (std::vector<uint64_t>{1, 2, 4}));
   EXPECT_EQ(news.received.back()._wealth_count, 7);
-  EXPECT_EQ(Ids(news.left), std::vector<uint64_t>{6});
+  EXPECT_EQ(Ids(news.left), (std::vector<uint64_t>{6, 8}));
+  EXPECT_EQ(news.left.front()._wealth_count, 15);
   EXPECT_EQ(Ids(news.converted), (std::vector<uint64_t>{1, 3}));
   EXPECT_EQ(Ids(news.deleted), std::vector<uint64_t>{7});
   EXPECT_FALSE(news.is_single);
