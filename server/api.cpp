@@ -116,6 +116,9 @@ std::string Api::Answer(std::string_view path, std::string_view form) {
     transaction.Commit();
   } catch (const Refusal& refusal) {
     outcome.code = refusal.code;
+  } catch (const DiskFull& error) {
+    base::LogError("{}: {}", path, error.what());
+    outcome = {ResponseCode::BaseDiskFull};
   } catch (const std::exception& error) {
     base::LogError("{}: {}", path, error.what());
     outcome = {ResponseCode::BaseSystemFatal};
