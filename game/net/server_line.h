@@ -47,7 +47,7 @@ class ServerLine : public Component {
 
   // The connection has failed: asks the player whether to try again. False means that the game is returning
   // to the title, so the caller must drop its work.
-  enum class Trouble { NoAnswer, UselessAnswer };
+  enum class Trouble { NoAnswer, UselessAnswer, NoKey };
   Outcome AskToRetry(Trouble trouble = Trouble::NoAnswer);
   // The same for a routine without work to drop: it continues if the player tries again, otherwise it ends.
   Routine Retry();
