@@ -205,7 +205,7 @@ RoutineOf<bool> TitleScene::TellNews() {
   if (login_->WhyAnew().empty()) co_return false;
   co_return co_await SaysYes(YesNoWindow::Open(
       login_->WhyAnew() +
-      "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？"));
+      "\nあたらしいお店を用意しました。\n\n引継ぎコードで、前のお店を\n呼びもどしますか？"));
 }
 
 Routine TitleScene::Transfer() {
