@@ -95,6 +95,7 @@ RoutineOf<ServerLine::Reply> ServerLine::Exchange(Job job) {
         if (!http.IsOk()) return std::pair(Reply(), http.error);
         return std::pair(Reply(state::Reply::FromJson(std::move(http.bytes))), std::string());
       });
+  if (surroundings.travel) co_await surroundings.travel();
   if (!reply) base::LogWarning("{}: {}", path, error);
   if (reply && reply->IsReadOk()) TakeTokens(*reply);
   co_return reply && reply->ResultCode() == -1 ? nullptr : reply;  // an unreadable reply counts as none

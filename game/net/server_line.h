@@ -76,6 +76,7 @@ class ServerLine : public Component {
     std::function<Outcome(std::string message)> tell;  // done once the player has closed it
     std::function<void()> reboot;
     std::chrono::seconds patience{20};  // how long to wait for a reply
+    std::function<Routine()> travel;    // makes each reply as late as on a slow connection
   };
   Surroundings surroundings;
 
