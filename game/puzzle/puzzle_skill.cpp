@@ -122,8 +122,7 @@ void PuzzleSkill::Wait(bool on) {
 // --- running ---
 
 void PuzzleSkill::Fire() {
-  show_.Stop();
-  ClearLight();
+  EndShow();
   is_running_ = true;
   has_to_act_ = true;
   board_->gives_hints = false;
@@ -133,6 +132,14 @@ void PuzzleSkill::Fire() {
   Begin();
   if (Aims()) Hold(true);
   show_ = Start(RunSkillEffect());
+}
+
+// Ends what is left of its last use, also of the second skill's.
+void PuzzleSkill::EndShow() {
+  show_.Stop();
+  held_ = nullptr;
+  ClearLight();
+  if (next_) next_->EndShow();
 }
 
 void PuzzleSkill::ClearLight() {
@@ -187,9 +194,10 @@ void PuzzleSkill::OnFrame(float delta) {
   End();
 }
 
-// Doesn't pause the board after time-up, because the bonuses need it.
+// Doesn't pause the board after time-up, because the bonuses need it, nor while the second skill runs: each
+// would wait for the other to let go of the board.
 void PuzzleSkill::Hold(bool on) {
-  held_ = on && board_->model().IsRunning() ? board_->Hold() : nullptr;
+  held_ = on && board_->model().IsRunning() && !is_next_running_ ? board_->Hold() : nullptr;
 }
 
 // --- its effects ---

@@ -82,6 +82,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   std::string BundleOf(Slot slot) const;
 
   void Fire();
+  void EndShow();
   void ClearLight();
   void ActOnce();
   void End();

@@ -172,6 +172,25 @@ TEST_F(PuzzleEffectsTest, PlayOneAfterTheOther) {
               ElementsAre("remove unseen, held, sound \"g\"", "acts"));
 }
 
+TEST_F(PuzzleSkillsTest, TwoSkillsOnOneCardDontWaitForEachOther) {
+  Download(1200, {"all", "none_food"});
+  // The first skill acts after "all"; its bomb and the second skill's foods then both pause the board.
+  state::master::Set<wire::PuzzleSkillEffect>({{._id = 1,
+                                                ._puzzle_skill_id = 12,
+                                                ._order_no = 1,
+                                                ._whole_effect_flag = true,
+                                                ._bom_effect_flag = true},
+                                               {._id = 2,
+                                                ._puzzle_skill_id = 12,
+                                                ._order_no = 2,
+                                                ._target_effect_flag = true,
+                                                ._bom_effect_flag = true}});
+  PlayWith(1200);
+  UseToItsEnd();
+  UseToItsEnd();
+  EXPECT_EQ(game->model().skill_run_count, 2);
+}
+
 TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   Download(1100, {"food", "bom"});
   PlayWith(1100);
