@@ -6,12 +6,13 @@
 #include <stdexcept>
 
 #include "base/files.h"
+#include "base/log.h"
 
 namespace base {
 namespace {
 
 std::string ReadOrMakeKey() {
-  const std::filesystem::path file = ContentFolder() / "master.key";
+  const std::filesystem::path file = MasterDataKeyFile();
   if (auto key = ReadFile(file)) return std::move(*key);
   std::random_device random;
   std::string key;
@@ -23,7 +24,7 @@ std::string ReadOrMakeKey() {
   if (WriteFile(own, key, Readers::OwnerOnly)) std::filesystem::create_hard_link(own, file, error);
   std::filesystem::remove(own, error);
   if (auto made = ReadFile(file)) return std::move(*made);
-  throw std::runtime_error("can't make " + file.string());
+  throw std::runtime_error("can't read or create " + file.string());
 }
 
 }  // namespace
@@ -35,6 +36,18 @@ std::filesystem::path ContentFolder() {
 const std::string& MasterDataKey() {
   static const std::string key = ReadOrMakeKey();
   return key;
+}
+
+std::filesystem::path MasterDataKeyFile() {
+  return ContentFolder() / "master.key";
+}
+
+bool HasMasterDataKey() try {
+  MasterDataKey();
+  return true;
+} catch (const std::runtime_error& error) {
+  LogError("{}", error.what());
+  return false;
 }
 
 }  // namespace base

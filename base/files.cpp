@@ -6,7 +6,14 @@
 
 #include <atomic>
 
+#include "base/log.h"
+
 namespace base {
+
+bool Exists(const std::filesystem::path& path) {
+  std::error_code error;
+  return std::filesystem::exists(path, error);
+}
 
 std::optional<std::string> ReadFile(const std::filesystem::path& path) {
   const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
@@ -46,6 +53,19 @@ bool WriteFile(const std::filesystem::path& path, std::string_view bytes, Reader
   if (fine && !error) return true;
   std::filesystem::remove(neighbour, error);
   return false;
+}
+
+std::filesystem::path PutAside(const std::filesystem::path& path) {
+  std::filesystem::path aside = path.string() + ".damaged";
+  for (int number = 2; Exists(aside); ++number) aside = path.string() + ".damaged" + std::to_string(number);
+  std::error_code error;
+  std::filesystem::rename(path, aside, error);
+  if (error) {
+    LogError("{} is unreadable and can't be renamed: {}", path.string(), error.message());
+    return {};
+  }
+  LogError("{} is unreadable and is now {}", path.string(), aside.string());
+  return aside;
 }
 
 }  // namespace base

@@ -7,6 +7,7 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <random>
 
 #include "base/content.h"
 #include "base/files.h"
@@ -15,6 +16,8 @@
 #include "engine/draw/atlas.h"
 #include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
+#include "engine/routine/worker.h"
+#include "game/net/server_line.h"
 #include "game/startup/screens.h"
 #include "restless/album.h"
 #include "restless/hand.h"
@@ -30,6 +33,7 @@ constexpr std::string_view kHelp = R"(Plays Brammelden at random and reports fau
 
   ./play --restless SEED    the same seed plays the same way
     --minutes M             of game time, which is less in reality (default: 10)
+    --slow                  on a slow phone with a slow connection: replies take up to 2.5 seconds
     --shots FOLDER          keeps the journal, and pictures of the last actions before each fault
 
 Prints each fault with the actions before it, and continues. To run it all night:
@@ -40,11 +44,14 @@ Prints each fault with the actions before it, and continues. To run it all night
 constexpr int kFramesASecond = 60;
 constexpr int64_t kFirstDay = 1'775'000'000;  // in April 2026
 constexpr unsigned kLongestFrame = 120;       // seconds
+constexpr uint32_t kLongestReply = 150;       // frames, on a slow connection
+constexpr uint32_t kLongestWork = 12;         // frames, on a slow phone
 constexpr int kStuck = 3;                     // exit status if nothing in the game reacts any more
 
 struct Options {
   uint32_t seed = 0;
   int64_t minutes = 10;
+  bool is_slow = false;
   std::filesystem::path shots;
 };
 
@@ -62,6 +69,17 @@ Past ReadPast(const std::filesystem::path& folder) {
 
 void WritePast(const std::filesystem::path& folder, int64_t frames) {
   std::ofstream(folder / "past") << frames << " " << engine::TheClock().WallClock().ToUnix();
+}
+
+// Makes replies and the work of other threads late, by the seed. Only after the game has been created.
+void SlowDown(uint32_t seed) {
+  const auto below = [chance = std::make_shared<std::mt19937>(seed)](uint32_t count) {
+    return static_cast<int64_t>((*chance)() % count);
+  };
+  engine::DelayResults([below] { return below(kLongestWork); });
+  game::TheServerLine().surroundings.travel = [below]() -> engine::Routine {
+    for (int64_t frames = below(kLongestReply); frames > 0; --frames) co_await engine::NextFrame();
+  };
 }
 
 // Runs the game from its start until the player quits or the time is over.
@@ -82,6 +100,7 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   state::Server::SetLocalUrl(town.Url());
   game::OpenFirst(game::ShowTitle{});
+  if (options.is_slow) SlowDown(seed);
 
   Hand hand(seed, app, town, journal);
   Album album(app, journal, options.shots);
@@ -156,6 +175,10 @@ std::optional<Options> Read(std::span<char*> words) {
   Options options;
   for (size_t i = 0; i < words.size(); ++i) {
     const std::string_view word = words[i];
+    if (word == "--slow") {
+      options.is_slow = true;
+      continue;
+    }
     const bool is_named = word.starts_with("--");
     if (is_named && i + 1 == words.size()) return {};
     const std::string_view value = is_named ? words[++i] : word;

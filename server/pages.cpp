@@ -139,12 +139,12 @@ std::optional<Values> Pages::Plain(const Parameters&, base::DateTime) const {
 std::optional<Values> Pages::Top(const Parameters&, base::DateTime now) const {
   Values values;
   const base::Calendar time = now.Fields();
-  values.parts[std::string(PartOfDay(time.hour))] = {{}};
-  values.parts["festival"] = Festival(tables_, now);
-  // Different tips every day.
-  constexpr size_t kTips = 3;
-  const auto tips = tables_.tips.List();
+  // A different greeting and different tips every day. The page has four greetings for each part of the day.
+  constexpr size_t kGreetings = 4, kTips = 3;
   const auto day = static_cast<size_t>(now.ticks / base::Span::WholeSeconds(86'400).ticks);
+  values.parts[fmt::format("{}{}", PartOfDay(time.hour), 1 + day % kGreetings)] = {{}};
+  values.parts["festival"] = Festival(tables_, now);
+  const auto tips = tables_.tips.List();
   for (size_t i = 0; i < std::min(kTips, tips.size()); ++i) {
     const auto& tip = tips[(day * kTips + i) % tips.size()];
     values.parts["tips"].push_back({.texts = {{"title", tip->_title_name}, {"text", tip->_detail}}});

@@ -44,4 +44,9 @@ std::filesystem::path PicturesFolder() {
   return {};
 }
 
+std::string ShortPath(const std::filesystem::path& path) {
+  const std::string home = Value("HOME") + "/", whole = path.string();
+  return home != "/" && whole.starts_with(home) ? "~/" + whole.substr(home.size()) : whole;
+}
+
 }  // namespace engine

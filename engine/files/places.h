@@ -2,6 +2,7 @@
 // The folders of the player's files on this machine.
 
 #include <filesystem>
+#include <string>
 
 namespace engine {
 
@@ -13,5 +14,8 @@ std::filesystem::path DataFolder();
 std::filesystem::path ConfigFolder();
 // The player's pictures folder; empty if the desktop doesn't define one.
 std::filesystem::path PicturesFolder();
+
+// A path for the player to read, with "~" for the home folder.
+std::string ShortPath(const std::filesystem::path& path);
 
 }  // namespace engine

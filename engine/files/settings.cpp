@@ -32,7 +32,8 @@ class FolderLock {
 }  // namespace
 
 void Settings::Reload() {
-  values_ = Read();
+  const FolderLock lock(path_.parent_path());
+  values_ = Read().value_or(Values());
   changed_.clear();
   is_cleared_ = false;
 }
@@ -47,19 +48,16 @@ void Settings::Set(std::string_view key, Value value) {
   changed_.emplace(key);
 }
 
-Settings::Values Settings::Read() {
-  Values values;
-  const auto text = base::ReadFile(path_);
-  if (!text) return values;
+std::optional<Settings::Values> Settings::Read() {
+  if (!base::Exists(path_)) return Values();
+  const std::string text = base::ReadFile(path_).value_or("");
   rapidjson::Document document;
-  document.Parse<rapidjson::kParseIterativeFlag>(text->data(), text->size());
+  document.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size());
   if (!document.IsObject()) {
-    damaged_ = path_.string() + ".damaged";
-    base::LogError("{} is damaged and was put aside as {}", path_.string(), damaged_.string());
-    std::error_code failed;
-    std::filesystem::rename(path_, damaged_, failed);
-    return values;
+    damaged_ = base::PutAside(path_);
+    return std::nullopt;
   }
+  Values values;
   for (const auto& [key, value] : document.GetObject()) {
     const std::string name(key.GetString(), key.GetStringLength());
     if (value.IsString()) values[name] = std::string(value.GetString(), value.GetStringLength());
@@ -83,7 +81,7 @@ int32_t Settings::GetInt(std::string_view key) const {
 bool Settings::Flush(const std::function<void()>& decide) {
   const FolderLock lock(path_.parent_path());
   if (!is_cleared_) {
-    Values now = Read();
+    Values now = Read().value_or(values_);
     for (const std::string& key : changed_) now[key] = values_[key];
     values_ = std::move(now);
   }

@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <functional>
 #include <map>
+#include <optional>
 #include <set>
 #include <string>
 #include <string_view>
@@ -16,11 +17,12 @@ namespace engine {
 // that another program has written meanwhile are kept. Main thread only.
 class Settings {
  public:
-  // Reads the file. If it is missing or damaged, there are no keys; a damaged file is renamed and kept.
+  // Reads the file. If it is missing, there are no keys. Neither are there if it is damaged or belongs to
+  // another user: it is then put aside, because it may hold the only key to the player's café.
   explicit Settings(std::filesystem::path path) : path_(std::move(path)) { Reload(); }
   // Reads the file again, because another program may have changed it. Drops changes that weren't flushed.
   void Reload();
-  // The path of the damaged file; empty if there was none.
+  // The file that was put aside; empty if there was none.
   const std::filesystem::path& Damaged() const { return damaged_; }
 
   // Return an empty text or 0 if the key is missing or has the other type.
@@ -39,7 +41,8 @@ class Settings {
   using Values = std::map<std::string, Value, std::less<>>;
 
   void Set(std::string_view key, Value value);
-  Values Read();
+  // Returns nothing if the file was put aside.
+  std::optional<Values> Read();
 
   std::filesystem::path path_, damaged_;
   Values values_;

@@ -19,7 +19,7 @@ bool Keep(const std::string& text, const std::filesystem::path& picture) {
     const std::string name = fmt::format("brammelden-{:03}", ++number);
     words = album / (name + ".txt");
     photo = album / (name + ".jpg");
-  } while (std::filesystem::exists(words) || std::filesystem::exists(photo));
+  } while (base::Exists(words) || base::Exists(photo));
   if (!picture.empty()) {
     const std::optional<std::string> bytes = base::ReadFile(picture);
     if (!bytes || !base::WriteFile(photo, *bytes)) return false;

@@ -23,41 +23,66 @@ int Month() {
   return today.year * 12 + today.month;
 }
 
+// A purchase that isn't confirmed yet.
+struct Pending {
+  std::string transaction, product, server;
+};
+
 // The store's file: "money", the month of the first visit and the yen spent so far; then one line for each
-// purchase that isn't confirmed yet.
+// pending purchase.
 struct Book {
   int first_month = Month();
   int spent = 0;
-  std::vector<Store::Purchase> pending;
+  std::vector<Pending> pending;
+  std::filesystem::path damaged;  // where the file is now if not all of it could be read
 
-  int Money() const { return kMonthlyMoney * std::max(Month() - first_month + 1, 1) - spent; }
+  int Money() const { return std::max(kMonthlyMoney * (Month() - first_month + 1) - spent, 0); }
 };
 
 std::filesystem::path BookFile() {
   return DataFolder() / "purchases";
 }
 
+// Returns false if the line is damaged.
+bool ReadLine(std::string_view line, Book& book) {
+  const auto words = base::Split(line, ' ');
+  if (words[0] == "money") {
+    const auto month = base::ReadNumber<int>(words.size() == 3 ? words[1] : "");
+    const auto spent = base::ReadNumber<int>(words.size() == 3 ? words[2] : "");
+    if (!month || !spent) return false;
+    book.first_month = std::min(*month, Month());  // it is later if the clock was wrong then
+    book.spent = *spent;
+    return true;
+  }
+  if (words.size() != 2 && words.size() != 3) return false;
+  const std::string_view server = words.size() == 3 ? words[2] : "";  // older versions didn't save it
+  book.pending.push_back({std::string(words[0]), std::string(words[1]), std::string(server)});
+  return true;
+}
+
 Book ReadBook() {
   Book book;
-  const std::string text = base::ReadFile(BookFile()).value_or("");
+  if (!base::Exists(BookFile())) return book;
+  const auto file = base::ReadFile(BookFile());
+  const std::string text = file.value_or("");
+  bool is_whole = file.has_value();
   for (const std::string_view line : base::Split(text, '\n')) {
-    const auto words = base::Split(line, ' ');
-    if (words.size() == 3 && words[0] == "money") {
-      book.first_month = base::ReadNumber<int>(words[1]).value_or(book.first_month);
-      book.spent = base::ReadNumber<int>(words[2]).value_or(0);
-    } else if (words.size() == 2) {
-      const base::Receipt receipt{std::string(words[1]), std::string(words[0])};
-      book.pending.push_back({receipt.product, receipt.transaction, base::WriteReceipt(receipt)});
-    }
+    if (!line.empty() && !ReadLine(line, book)) is_whole = false;
   }
+  if (!is_whole) book.damaged = base::PutAside(BookFile());
   return book;
 }
 
 bool Keep(const Book& book) {
   std::string text = fmt::format("money {} {}\n", book.first_month, book.spent);
-  for (const Store::Purchase& purchase : book.pending)
-    text += purchase.transaction + " " + purchase.product + "\n";
+  for (const Pending& purchase : book.pending)
+    text += fmt::format("{} {} {}\n", purchase.transaction, purchase.product, purchase.server);
   return base::WriteFile(BookFile(), text, base::Readers::OwnerOnly);
+}
+
+Store::Purchase WithReceipt(const Pending& purchase) {
+  return {purchase.product, purchase.transaction,
+          base::WriteReceipt({purchase.product, purchase.transaction})};
 }
 
 }  // namespace
@@ -66,7 +91,8 @@ std::string Store::Product::PriceText() const {
   return "￥" + base::WithCommas(yen);
 }
 
-void Store::Open(std::vector<Product> products) {
+void Store::Open(std::string server, std::vector<Product> products) {
+  server_ = std::move(server);
   products_ = std::move(products);
   Start(HandOver());
 }
@@ -75,12 +101,18 @@ Routine Store::HandOver() {
   co_await NextFrame();
   if (MannerOf(Service::Store) == Manner::Silent) co_return;
   const bool fine = MannerOf(Service::Store) == Manner::Works;
+  Book book;
+  if (fine) {
+    book = ReadBook();
+    damaged_ = book.damaged;
+    for (Pending& purchase : book.pending) {
+      if (purchase.server.empty()) purchase.server = server_;
+    }
+    Keep(book);  // also saves the month of the first visit
+  }
   if (did_open) did_open(fine);
-  if (!fine) co_return;
-  const Book book = ReadBook();
-  Keep(book);  // saves the month of the first visit
-  for (const Purchase& purchase : book.pending) {
-    if (did_buy) did_buy(purchase);
+  for (const Pending& purchase : book.pending) {
+    if (did_buy && purchase.server == server_) did_buy(WithReceipt(purchase));
   }
 }
 
@@ -111,14 +143,14 @@ Routine Store::Sell(std::string id) {
   if (book.Money() < product.yen) co_return fail(Failure::Declined);
   std::random_device chance;
   book.spent += product.yen;
-  book.pending.push_back({id, fmt::format("{:08x}{:08x}", chance(), chance()), ""});
+  book.pending.push_back({fmt::format("{:08x}{:08x}", chance(), chance()), id, server_});
   if (!Keep(book)) co_return fail(Failure::Unavailable);
-  if (did_buy) did_buy(ReadBook().pending.back());
+  if (did_buy) did_buy(WithReceipt(book.pending.back()));
 }
 
 void Store::Confirm(const std::string& transaction) {
   Book book = ReadBook();
-  std::erase_if(book.pending, [&](const Purchase& purchase) { return purchase.transaction == transaction; });
+  std::erase_if(book.pending, [&](const Pending& purchase) { return purchase.transaction == transaction; });
   Keep(book);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 // The simulated store for gems. No real money is involved.
 
+#include <filesystem>
 #include <functional>
 #include <string>
 #include <vector>
@@ -10,7 +11,8 @@
 namespace engine {
 
 // The phone's store. A purchase stays pending until the game confirms it; until then it is delivered again
-// each time the store is opened, even after a restart. All answers arrive in a later frame.
+// each time the store is opened for the same game server, even after a restart. All answers arrive in a later
+// frame.
 //
 // It sells for play money, of which the player gets another 1,000 yen at the beginning of each month. Only
 // the store knows about it.
@@ -43,7 +45,10 @@ class Store : public Component {
   // Called before a sale, to ask the player for confirmation. `money`: the player's play money.
   std::function<void(const Product&, int money, std::function<void(bool yes)> answer)> ask;
 
-  void Open(std::vector<Product> products);
+  // `server`: a name without spaces for the game server that credits the purchases.
+  void Open(std::string server, std::vector<Product> products);
+  // The store's file, if it couldn't be read and was put aside: purchases may be missing. Otherwise empty.
+  const std::filesystem::path& Damaged() const { return damaged_; }
   // Returns null if the store doesn't sell it.
   const Product* Find(std::string_view id) const;
   void Buy(const std::string& product);
@@ -54,7 +59,9 @@ class Store : public Component {
   Routine HandOver();
   Routine Sell(std::string id);
 
+  std::string server_;
   std::vector<Product> products_;
+  std::filesystem::path damaged_;
 };
 
 }  // namespace engine

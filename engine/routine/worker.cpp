@@ -58,6 +58,8 @@ Workers& TheWorkers() {
   return workers;
 }
 
+std::function<int64_t()> delay;
+
 }  // namespace
 
 void StartWork(std::function<void()> work) {
@@ -66,6 +68,14 @@ void StartWork(std::function<void()> work) {
 
 void FinishWork() {
   TheWorkers().Finish();
+}
+
+void DelayResults(std::function<int64_t()> frames) {
+  delay = std::move(frames);
+}
+
+int64_t NextDelay() {
+  return delay ? delay() : 0;
 }
 
 }  // namespace engine

@@ -8,6 +8,7 @@
 
 #include <future>
 
+#include "engine/object/clock.h"
 #include "engine/routine/routine.h"
 
 namespace engine {
@@ -18,6 +19,12 @@ void StartWork(std::function<void()> work);
 // Waits until all work is finished, including work started by other work. With a stepped clock, the frame
 // loop calls this before each frame, so that results don't depend on the machine's speed.
 void FinishWork();
+
+// Tries the game on a slow phone: from now on, routines get the result of each work late, by as many frames
+// as `frames` returns. Main thread only.
+void DelayResults(std::function<int64_t()> frames);
+// By how many frames the result of the next work is late; usually 0.
+int64_t NextDelay();
 
 template <typename Result>
 struct WaitForWork : WaitFor {
@@ -32,8 +39,9 @@ auto OnWorker(Work work) {
   auto result = std::make_shared<std::future<Result>>(task->get_future());
   StartWork([task] { (*task)(); });
   // Always wait at least one frame, so that the result doesn't depend on how fast the worker is.
-  const auto is_done = [result] {
-    return result->wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+  const auto is_done = [result, earliest = TheClock().Frame() + NextDelay()] {
+    return TheClock().Frame() >= earliest &&
+           result->wait_for(std::chrono::seconds(0)) == std::future_status::ready;
   };
   return WaitForWork<Result>{{{Wait::Kind::Until, 0, is_done}}, result};
 }

@@ -97,7 +97,7 @@ void AssetBundles::ReadStoredLists(Extent extent) {
 
 bool AssetBundles::WasDownloaded(Extent extent) {
   for (size_t type = 0; type < kTypes; ++type) {
-    if (!std::filesystem::exists(ListFile(extent, type))) return false;
+    if (!base::Exists(ListFile(extent, type))) return false;
   }
   return true;
 }

@@ -8,6 +8,7 @@
 #include <utility>
 
 #include "base/cipher.h"
+#include "base/content.h"
 #include "base/files.h"
 #include "base/log.h"
 #include "engine/files/places.h"
@@ -46,6 +47,7 @@ std::optional<state::master::AnyTable> Read(const wire::Type& type, const std::s
 
 // Deletes a damaged file. May be called on any thread.
 std::optional<state::master::AnyTable> ReadCache(const wire::Type& type, const std::filesystem::path& path) {
+  if (!base::HasMasterDataKey()) return std::nullopt;
   const auto bytes = base::ReadFile(path);
   if (!bytes) return std::nullopt;
   auto table = Read(type, *bytes);
@@ -96,6 +98,9 @@ Outcome MasterDataLoader::BootLoad(std::function<void()> did_one) {
 }
 
 RoutineOf<bool> MasterDataLoader::Load(std::function<void()> did_one) {
+  while (!base::HasMasterDataKey()) {
+    if (!co_await TheServerLine().AskToRetry(ServerLine::Trouble::NoKey)) co_return false;
+  }
   const auto reading = std::make_shared<int>(0);  // tables that the workers still read
   for (size_t i = 0; i < tables_.size(); ++i) Start(LoadFromCache(i, reading, did_one));
   co_await Until([reading] { return *reading == 0; });
@@ -135,7 +140,7 @@ Routine MasterDataLoader::LoadFromCache(size_t index, std::shared_ptr<int> readi
                                         std::function<void()> did_one) {
   const wire::Type* type = tables_[index].type;
   const std::filesystem::path path = CachePath(*type);
-  if (!tables_[index].loaded || !std::filesystem::exists(path)) {
+  if (!tables_[index].loaded || !base::Exists(path)) {
     ++*reading;
     std::optional<state::master::AnyTable> table =
         co_await OnWorker([type, path] { return ReadCache(*type, path); });

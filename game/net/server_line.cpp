@@ -2,8 +2,10 @@
 
 #include <fmt/format.h>
 
+#include "base/content.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "engine/files/places.h"
 #include "engine/net/http.h"
 #include "engine/object/global_data.h"
 #include "engine/routine/worker.h"
@@ -25,6 +27,27 @@ namespace {
 bool IsForLogin(const wire::AnyRecord& request, int32_t code) {
   return request.Is<wire::RequestAccountLogin>() &&
          (code == ResponseCode::BaseUserNotFound || code == ResponseCode::BaseMovedAccount);
+}
+
+std::string QuestionFor(ServerLine::Trouble trouble) {
+  using enum ServerLine::Trouble;
+  const std::string key = engine::ShortPath(base::MasterDataKeyFile());
+  switch (trouble) {
+    case UselessAnswer:
+      return fmt::format(
+          "届いたデータをしまえません。\nディスクのあきと、このフォルダーに\n書きこめるかをたしかめてください"
+          "。\n"
+          "{}\nサーバーの鍵がちがうのかもしれません。\n{}\n\nもう一度ためしますか？",
+          engine::ShortPath(engine::CacheFolder()), key);
+    case NoKey:
+      return fmt::format(
+          "サーバーの鍵を読めません。\n\n{}\n\nこのファイルを、あなたが読めるように\nしてください。"
+          "\n\nもう一度ためしますか？",
+          key);
+    case NoAnswer:
+      break;
+  }
+  return "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、再度通信を行ってください）";
 }
 
 }  // namespace
@@ -95,6 +118,7 @@ RoutineOf<ServerLine::Reply> ServerLine::Exchange(Job job) {
         if (!http.IsOk()) return std::pair(Reply(), http.error);
         return std::pair(Reply(state::Reply::FromJson(std::move(http.bytes))), std::string());
       });
+  if (surroundings.travel) co_await surroundings.travel();
   if (!reply) base::LogWarning("{}: {}", path, error);
   if (reply && reply->IsReadOk()) TakeTokens(*reply);
   co_return reply && reply->ResultCode() == -1 ? nullptr : reply;  // an unreadable reply counts as none
@@ -129,11 +153,7 @@ RoutineOf<bool> ServerLine::HandleError(int32_t code) {
 }
 
 Outcome ServerLine::AskToRetry(Trouble trouble) {
-  const char* question =
-      trouble == Trouble::NoAnswer
-          ? "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、再度通信を行ってください）"
-          : "届いたデータをしまえません。\nディスクのあきと、サーバーの鍵\n(master.key)"
-            "をたしかめて、\nもう一度ためしますか？";
+  const std::string question = QuestionFor(trouble);
   while (surroundings.ask) {
     if (co_await surroundings.ask(question)) co_return true;
     if (co_await surroundings.ask("タイトル画面に戻ります。\nよろしいですか？")) break;

@@ -47,7 +47,7 @@ class ServerLine : public Component {
 
   // The connection has failed: asks the player whether to try again. False means that the game is returning
   // to the title, so the caller must drop its work.
-  enum class Trouble { NoAnswer, UselessAnswer };
+  enum class Trouble { NoAnswer, UselessAnswer, NoKey };
   Outcome AskToRetry(Trouble trouble = Trouble::NoAnswer);
   // The same for a routine without work to drop: it continues if the player tries again, otherwise it ends.
   Routine Retry();
@@ -76,6 +76,7 @@ class ServerLine : public Component {
     std::function<Outcome(std::string message)> tell;  // done once the player has closed it
     std::function<void()> reboot;
     std::chrono::seconds patience{20};  // how long to wait for a reply
+    std::function<Routine()> travel;    // makes each reply as late as on a slow connection
   };
   Surroundings surroundings;
 

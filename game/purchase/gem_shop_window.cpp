@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "engine/files/places.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/api/purchaser_api.h"
@@ -50,6 +51,7 @@ class GemShopWindow : public Component, public ShowsInWindow<ShowGemShop> {
   void ShowProducts(bool can_buy);
   Routine ShowNewProducts();
   Routine AskAge();
+  Routine TellOfDamage();
 
   void Buy(const state::GemOffer& data);
   Routine Pay(state::GemOffer data);
@@ -106,6 +108,7 @@ Routine GemShopWindow::Open() {
   co_await Panel_->PopIn();
   TheServerLine().ShowSceneCup(false);
   if (can_buy && !purchases_->_user_purchase_data->_age_auth_flag) co_await AskAge();
+  if (!Purchaser_->DamagedBook().empty()) co_await TellOfDamage();
   stands_ = true;
 }
 
@@ -149,6 +152,16 @@ Routine GemShopWindow::AskAge() {
     co_await Closed(advice);
   }
   co_await PurchaserApi::AgeAuth();
+}
+
+Routine GemShopWindow::TellOfDamage() {
+  co_await WindowWait();
+  co_await Closed(
+      OkWindow::Open(fmt::format("お買いものの記録を読めませんでした。\nここに、とってあります。\n\n{}\n\n"
+                                 "読めるようにして、名前を purchases に\nもどすと、とどいていないジュエルが\n"
+                                 "とどきます。",
+                                 engine::ShortPath(Purchaser_->DamagedBook())))
+          .SetError());
 }
 
 // --- buying ---

@@ -8,6 +8,7 @@
 #include "game/net/analytics.h"
 #include "game/uikit/windows/answers.h"
 #include "state/player/push_registration.h"
+#include "state/player/saved_login.h"
 #include "state/purchase/gem_offer.h"
 #include "wire/result_codes.h"
 #include "wire/structures/master_shop.h"
@@ -19,9 +20,15 @@ using wire::ResponseCode;
 
 // Asks the store's question. After a yes, the overlay for requests stays on the screen.
 api::Outcome AskPlayer(Store::Product product, int money, std::function<void(bool)> answer) {
-  const std::string question =
-      fmt::format("{}を\n{}で買いますか？\n\nごっこのおこづかい：{}円\nほんもののお金は、かかりません。",
-                  product.title, product.PriceText(), base::WithCommas(money));
+  const std::string pocket = fmt::format("ごっこのおこづかい：{}円", base::WithCommas(money));
+  if (money < product.yen) {
+    co_await Closed(OkWindow::Open(fmt::format("{}は、{}です。\nおこづかいが、足りません。\n\n{}",
+                                               product.title, product.PriceText(), pocket)));
+    answer(true);  // the store declines
+    co_return false;
+  }
+  const std::string question = fmt::format("{}を\n{}で買いますか？\n\n{}\nほんもののお金は、かかりません。",
+                                           product.title, product.PriceText(), pocket);
   const bool yes = co_await SaysYes(YesNoWindow::Open(question));
   TheServerLine().ShowRequestCup(yes);
   answer(yes);
@@ -41,7 +48,7 @@ void Purchaser::Open(const std::vector<const wire::PurchaseProduct*>& packs) {
   std::vector<Store::Product> products;
   for (const auto* pack : packs)
     products.push_back({state::ProductIdOf(*pack), "ジュエルパック", pack->_price_jpy});
-  store_->Open(std::move(products));
+  store_->Open(state::SavedLogin::server, std::move(products));
 }
 
 void Purchaser::TakeSold(const Store::Purchase& purchase) {

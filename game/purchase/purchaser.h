@@ -33,6 +33,8 @@ class Purchaser : public Component {
   // Opens the store with these packs, which takes some frames. If the store doesn't answer, it never opens.
   void Open(const std::vector<const wire::PurchaseProduct*>& packs);
   bool IsOpen() const { return is_open_; }
+  // Where the store has put its file because it couldn't read it; empty if all is well.
+  std::filesystem::path DamagedBook() const { return store_ ? store_->Damaged() : ""; }
   // The pack that the store knows by this id; null if it doesn't sell it.
   const Store::Product* Find(std::string_view id) const { return store_ ? store_->Find(id) : nullptr; }
 

@@ -27,8 +27,7 @@ std::string_view Hash(std::string_view text) {
 }
 
 bool IsCurrent(const std::string& name, std::string_view hash) {
-  return std::filesystem::exists(SheetFile(name)) &&
-         Hash(base::ReadFile(HashFile(name)).value_or("")) == Hash(hash);
+  return base::Exists(SheetFile(name)) && Hash(base::ReadFile(HashFile(name)).value_or("")) == Hash(hash);
 }
 
 // The list has one sheet in each line, as the path of a file.

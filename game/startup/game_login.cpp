@@ -27,13 +27,18 @@ namespace {
 
 using wire::ResponseCode;
 
-// The server's id, which is the same at every address. Empty if it has none.
+// Whether this is a server's id. Otherwise the reply comes from somebody in between, such as the login page
+// of a Wi-Fi.
+bool IsServerId(std::string_view text) {
+  return text.size() == 32 && text.find_first_not_of("0123456789abcdef") == text.npos;
+}
+
+// The server's id, which is the same at every address.
 RoutineOf<std::string> AskServerId() {
   for (;;) {
     const HttpReply reply =
         co_await OnWorker([url = state::Server::Url() + "id"] { return HttpConnection().Get(url); });
-    if (reply.IsOk()) co_return reply.bytes;
-    if (reply.status != 0) co_return "";
+    if (reply.status == 200 && IsServerId(reply.bytes)) co_return reply.bytes;
     co_await TheServerLine().Retry();
   }
 }
@@ -59,15 +64,14 @@ RoutineOf<ResponseCode> GameLogin::LogIn() {
   // Another running game has created an account on this machine meanwhile.
   if (account && std::to_string(account) != state::SavedLogin::account_id) co_return co_await LogIn();
 
-  const std::filesystem::path& damaged = engine::TheSettings().Damaged();
   why_anew_.clear();
   if (!account) co_return ResponseCode{login.code};
   if (has_moved) {
     why_anew_ = GetErrorMessage(static_cast<int32_t>(ResponseCode::BaseMovedAccount));
   } else if (asked ? account != asked : is_at_home_elsewhere) {
     why_anew_ = "このサーバーには、あなたのお店が\nありませんでした。";
-  } else if (!asked && !damaged.empty()) {
-    why_anew_ = fmt::format("設定ファイルがこわれていました。\n({})", damaged.filename().string());
+  } else if (!asked && !engine::TheSettings().Damaged().empty()) {
+    why_anew_ = "設定ファイルを読めませんでした。";
   }
   co_return ResponseCode{login.code};
 }

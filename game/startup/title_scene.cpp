@@ -3,6 +3,8 @@
 #include <fmt/format.h>
 
 #include "engine/draw/label.h"
+#include "engine/files/places.h"
+#include "engine/files/settings.h"
 #include "engine/object/clock.h"
 #include "engine/routine/called.h"
 #include "engine/ui/touch_area.h"
@@ -199,13 +201,24 @@ RoutineOf<bool> TitleScene::TellNews() {
   if (!state::SavedLogin::is_kept) {
     co_await Closed(
         OkWindow::Open(
-            "設定ファイルに書きこめません。\nこのまま遊ぶと、次にひらいたとき、\nこのお店にもどれません。")
+            fmt::format("設定のフォルダーに書きこめません。\n{}\n\nこのまま遊ぶと、次にひらいたとき、\n"
+                        "このお店にもどれません。",
+                        engine::ShortPath(engine::ConfigFolder())))
             .SetError());
   }
   if (login_->WhyAnew().empty()) co_return false;
+  if (const auto& settings = engine::TheSettings().Damaged(); !settings.empty()) {
+    co_await Closed(
+        OkWindow::Open(fmt::format("設定ファイルを読めませんでした。\nここに、とってあります。\n{}\n\n"
+                                   "読めるようにして、名前を\nsettings.json にもどすと、\n"
+                                   "前のお店にもどれます。",
+                                   engine::ShortPath(settings)))
+            .SetError());
+    co_await WindowWait();
+  }
   co_return co_await SaysYes(YesNoWindow::Open(
       login_->WhyAnew() +
-      "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？"));
+      "\nあたらしいお店を用意しました。\n\n引継ぎコードで、前のお店を\n呼びもどしますか？"));
 }
 
 Routine TitleScene::Transfer() {

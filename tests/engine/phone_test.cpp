@@ -112,7 +112,7 @@ TEST_F(PhoneTest, PostsLieInTheAlbum) {
 TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {
   std::vector<std::string> story;
   std::string transaction;
-  const auto open = [&]() -> Store& {
+  const auto open = [&](const char* server = "home") -> Store& {
     TheWorld().EndAll();
     Store& store = Object::Make("store").Add<Store>();
     store.did_open = [&](bool fine) { story.push_back(fine ? "open" : "closed"); };
@@ -122,7 +122,7 @@ TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {
       EXPECT_THAT(purchase.receipt, testing::HasSubstr(transaction));
     };
     store.did_fail = [&](const std::string& product, Store::Failure) { story.push_back("not " + product); };
-    store.Open({{"gems_1", "ジュエル", 980}});
+    store.Open(server, {{"gems_1", "ジュエル", 980}});
     Step();
     return store;
   };
@@ -132,6 +132,9 @@ TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {
   store.Buy("gems_9");
   Step();
   EXPECT_THAT(story, ElementsAre("open", "gems_1", "not gems_9"));
+  story.clear();
+  open("town");  // another server credits nothing
+  EXPECT_THAT(story, ElementsAre("open"));
   story.clear();
   open().Confirm(transaction);  // after a restart
   EXPECT_THAT(story, ElementsAre("open", "gems_1"));
@@ -154,7 +157,7 @@ TEST_F(PhoneTest, TheStoreAsksAndSellsForPlayMoney) {
   };
   TheClock().StepBy(0);
   TheClock().SetWallClock(*base::DateTime::Parse("2026-11-30 23:00:00"));
-  store.Open({{"gems_1", "ジュエル", 980}});
+  store.Open("home", {{"gems_1", "ジュエル", 980}});
   Step();
   const auto buy = [&] {
     store.Buy("gems_1");
@@ -170,6 +173,28 @@ TEST_F(PhoneTest, TheStoreAsksAndSellsForPlayMoney) {
   buy();
   EXPECT_THAT(money, ElementsAre(1000, 1000, 20, 2020));
   EXPECT_EQ(bought, 2);
+  TheClock().SetWallClock(*base::DateTime::Parse("2026-02-01 00:00:00"));  // it was wrong until now
+  store.Open("home", {{"gems_1", "ジュエル", 980}});
+  Step();
+  buy();
+  TheClock().SetWallClock(*base::DateTime::Parse("2026-05-01 00:00:00"));
+  buy();
+  EXPECT_EQ(money[4], 0);
+  EXPECT_EQ(money[5], 4000 - 2 * 980);
+}
+
+TEST_F(PhoneTest, TheStoreOverwritesNoFileThatItCantRead) {
+  const std::filesystem::path file = DataFolder() / "purchases";
+  const std::string torn = "money 24324 600\n00000001 gems_1 home\n0000";
+  base::WriteFile(file, torn);
+  Store& store = Object::Make("store").Add<Store>();
+  std::vector<std::string> bought;
+  store.did_buy = [&](const Store::Purchase& purchase) { bought.push_back(purchase.transaction); };
+  store.Open("home", {{"gems_1", "ジュエル", 980}});
+  Step();
+  EXPECT_THAT(bought, ElementsAre("00000001"));
+  EXPECT_EQ(store.Damaged(), file.string() + ".damaged");
+  EXPECT_EQ(base::ReadFile(store.Damaged()), torn);
 }
 
 TEST_F(PhoneTest, ANoticeComesInItsTimeAndOnce) {

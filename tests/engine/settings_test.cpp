@@ -33,10 +33,26 @@ TEST(Settings, OutliveTheProgram) {
   EXPECT_TRUE(settings.Flush());
   EXPECT_EQ(Settings(path).GetInt("Volume"), 7);
   EXPECT_EQ(Settings(path).GetInt("Index"), 2);
+}
 
+// The file may hold the only key to the player's café. A folder in its place can't be read by anybody, not
+// even by root.
+TEST(Settings, NothingOverwritesAFileThatCantBeRead) {
+  const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "settings_test";
+  const std::filesystem::path path = folder / "settings.json";
+  std::filesystem::remove_all(folder);
   base::WriteFile(path, "{\"Index\": 4");
   EXPECT_EQ(Settings(path).GetInt("Index"), 0);
-  EXPECT_TRUE(std::filesystem::exists(path.string() + ".damaged"));
+  base::WriteFile(path, "{\"Index\": 5}");
+  Settings settings(path);
+  std::filesystem::remove(path);
+  base::WriteFile(path / "key", "");
+  settings.SetInt("Volume", 7);
+  EXPECT_TRUE(settings.Flush());
+  EXPECT_EQ(settings.Damaged(), folder / "settings.json.damaged2");
+  EXPECT_EQ(Settings(path).GetInt("Index"), 5);  // the game still knew it
+  EXPECT_EQ(base::ReadFile(folder / "settings.json.damaged"), "{\"Index\": 4");
+  EXPECT_TRUE(base::Exists(folder / "settings.json.damaged2/key"));
 }
 
 }  // namespace

@@ -76,12 +76,18 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
   player.schedule->Update(state::ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, state::DateTimeNow(), {}}, {2, 2, state::DateTimeNow(), {}}}));
   player.events->FindRunningEvents();
+  for (const int before_and_now : {340, 400})
+    player.events->Update(wire::UserEventPoint{1, 2, before_and_now});
 
   const state::Presents points{Present(1, Wealth::EventPoints, 2, 60),
                                Present(2, Wealth::EventPoints, 1, 600)};
   Open(ShowTakenPresents{.presents = points});
   Wait(60);
   EXPECT_EQ(TheWorld().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
+  const auto sum = [] { return TheWorld().Find("Label_EventPoint")->Get<Label>()->text(); };
+  EXPECT_EQ(sum(), "340pt");
+  Wait(60 * 4);
+  EXPECT_EQ(sum(), "400pt") << "at the end of the count";
 }
 
 class PresentBoxTest : public CafeSceneTest {

@@ -50,8 +50,9 @@ TEST_F(ShopSceneTest, JewelsArePaidForWithPlayMoneyAndArriveOnce) {
   EXPECT_EQ(Gems(), gems + 550);
   EXPECT_LT(Rows(), rows);  // the small pack is sold out
   buy();
-  Play("tap Button_Yes");
-  EXPECT_THAT(Read(), testing::HasSubstr("購入出来ませんでした"));  // the player has only 1,000 yen per month
+  EXPECT_THAT(Read(),
+              testing::HasSubstr("おこづかいが、足りません"));  // the player has only 1,000 yen per month
+  EXPECT_THAT(Read(), testing::HasSubstr("購入出来ませんでした"));
   EXPECT_EQ(Gems(), gems + 550);
 }
 

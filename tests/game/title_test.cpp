@@ -28,6 +28,7 @@
 #include "state/reply/server.h"
 #include "state/tables/master.h"
 #include "tests/folders.h"
+#include "tests/scripted_server.h"
 #include "wire/master_file.h"
 #include "wire/structures/master_help.h"
 
@@ -257,6 +258,31 @@ TEST_F(TitleTest, WhoWasInAnotherTownComesHomeToHisOwnCafe) {
   EXPECT_EQ(visit.second, 1u);
   EXPECT_EQ(play(server_, "wait 1"), home);
   EXPECT_EQ(play(town, "wait 1"), visit);
+}
+
+// The login page of a Wi-Fi, or a proxy whose server restarts, isn't a server without the player's café.
+TEST_F(TitleTest, OnlyTheServerSaysWhoItIs) {
+  OpenTitle();
+  Play("tap Button_Agree\nwait 1");
+  const std::string id = TextOf("Label_Id");
+  std::vector<ScriptedServer::Answer> replies = {ScriptedServer::Ok("", "503 Busy"),
+                                                 ScriptedServer::Ok("<html>Wi-Fi</html>")};
+  const ScriptedServer between([&](const ScriptedServer::Request&) {
+    const auto reply = replies.back();
+    replies.pop_back();
+    return reply;
+  });
+  state::Server::SetLocalUrl(between.Url());
+  OpenTitle();
+  for (size_t left = 2; left-- > 0;) {
+    Play("until Button_Yes\nwait 0.5");
+    EXPECT_EQ(replies.size(), left);
+    EXPECT_THAT(TextOf("Label_Message"), HasSubstr("通信に失敗しました"));
+    if (left == 0) state::Server::SetLocalUrl(server_.Url());
+    Play("tap Button_Yes\nwait 1");
+  }
+  EXPECT_EQ(TextOf("Label_Id"), id);
+  EXPECT_FALSE(TheWorld().Find("Button_Yes"));
 }
 
 TEST_F(TitleTest, WhoseCafeIsGoneHearsOfItAndMayFetchAnother) {

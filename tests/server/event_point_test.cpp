@@ -60,9 +60,12 @@ TEST(EventPoints, ComeMoreOftenToClothesInTheirOwnFestivalOnly) {
   constexpr uint64_t kHarbour = 60000002;
   World world;
   Phone phone = world.NewPlayer();
+  const auto* promise =
+      TestTables().costume_effects.Find(&wire::AvatarCostumeEffect::_avatar_costume_id, kHarbour);
+  ASSERT_TRUE(promise);
   CafeEffects effects;
   for (const auto& [day, percent] :
-       {std::pair("2026-04-01 12:00:00", 10), std::pair("2026-12-24 12:00:00", 0)}) {
+       {std::pair("2026-04-01 12:00:00", promise->_effect_value), std::pair("2026-12-24 12:00:00", 0.f)}) {
     world.now = *base::DateTime::Parse(day);
     phone.LogIn();
     world.Change(phone, [&](Player& player) {

@@ -58,25 +58,11 @@ void NeedsOne(const Checked& check, const Row<wire::Event>& festival) {
     check.Wrong(festival, "needs a row in {}", wire::TypeOf<Record>().Name());
 }
 
-// A piece of furniture has an effect only through a row of the running festival.
-void CheckFurnitureEffects(const Checked& check, size_t festivals) {
-  auto rows = By(check.All<wire::EventFurnitureEffect>(), &wire::EventFurnitureEffect::_furniture_effect_id);
-  for (const auto& effect : check.All<wire::FurnitureEffect>()) {
-    const size_t named = rows[effect->_id].size();
-    if (named == 0) check.Wrong(effect, "never works: EventFurnitureEffect has no row for it");
-    if (named > 1 && named != festivals) {
-      check.Wrong(effect, "{} of {} festivals name it in EventFurnitureEffect: one, or all of them", named,
-                  festivals);
-    }
-  }
-}
-
 }  // namespace
 
 void CheckFestivals(const Checked& check) {
   const auto ends = CheckDates(check);
   const auto& festivals = check.All<wire::Event>();
-  CheckFurnitureEffects(check, festivals.size());
   const auto& gachas = check.All<wire::Gacha>();
   const auto& stages = check.All<wire::Stage>();
   std::map<std::pair<int, uint64_t>, base::DateTime> timed;

@@ -59,6 +59,7 @@ void CheckPeople(const Checked& check);
 void CheckFirstFriends(const Checked& check);
 void CheckPictures(const Checked& check);
 void CheckServerRules(const Checked& check);
+void CheckBonuses(const Checked& check);
 
 // --- helpers for rules ---
 

@@ -114,23 +114,30 @@ std::string Speaker::Sheet() const {
 }
 
 std::vector<Speaker> ReadSpeakers(const fs::path& content, Mistakes& mistakes) {
-  std::map<std::string, int> groups{{"yuno", 1}};
-  for (const SheetRow& row : ReadSheet(content / "scripts/stage.csv")) {
-    if (row["kind"] == "person") groups[row["voice"]] = std::atoi(row["number"].c_str());
+  constexpr std::string_view kStage = "scripts/stage.csv", kSpeakers = "sound/speakers.txt";
+  struct Person {
+    int group;
+    int line;  // in stage.csv
+  };
+  std::map<std::string, Person> silent{{"yuno", {1, 1}}};  // people without a voice so far, by its key
+  for (const SheetRow& row : ReadSheet(content / kStage)) {
+    if (row["kind"] != "person") continue;
+    if (row["voice"].empty()) mistakes.Add(kStage, row.line, row["name"] + " has no voice key");
+    if (!row["voice"].empty()) silent[row["voice"]] = {std::atoi(row["number"].c_str()), row.line};
   }
   std::vector<Speaker> speakers;
-  for (const auto& [line, words] : ReadWords(content / "sound/speakers.txt")) {
-    const auto group = groups.find(words[0]);
-    if (words.size() != 3 || group == groups.end()) {
-      mistakes.Add("sound/speakers.txt", line,
-                   "a key of scripts/stage.csv, a voice and how much higher it is");
+  for (const auto& [line, words] : ReadWords(content / kSpeakers)) {
+    const auto person = silent.find(words[0]);
+    if (words.size() != 3 || person == silent.end()) {
+      mistakes.Add(kSpeakers, line, "a key of scripts/stage.csv, a voice and how much higher it is");
       continue;
     }
-    speakers.push_back({words[0], group->second, words[1], std::atof(words[2].c_str())});
-    groups.erase(group);
+    speakers.push_back({words[0], person->second.group, words[1], std::atof(words[2].c_str())});
+    silent.erase(person);
   }
-  for (const auto& [key, group] : groups)
-    mistakes.Add("sound/speakers.txt", 1, "no line for the voice key \"" + key + "\" of scripts/stage.csv");
+  for (const auto& [key, person] : silent)
+    mistakes.Add(kStage, person.line,
+                 fmt::format("sound/speakers.txt has no line for the voice key {}", key));
   return speakers;
 }
 
