@@ -91,13 +91,12 @@ Routine CafeScreen::EditLayoutUntilBack(state::PieceId piece_id) {
       !co_await SaysYesForGood(state::SkippableQuestion::CustomerOutWithModeChange, question, Tick::Off)) {
     co_return;
   }
-  TheCafeEvents().Lock();  // no event may interrupt the edit
+  const CafeEventsHeld no_interruption;
   ShowScreens(false);
   People_->SetEditMode(true);
   co_await Closed(LayoutEdit::Enter(*Map_, piece_id));
   People_->SetEditMode(false);
   ShowScreens(true);
-  TheCafeEvents().Unlock();
 }
 
 Routine CafeScreen::ShowCafeOnly() {
@@ -132,14 +131,13 @@ Routine CafeScreen::ShareCafe() {
   const ShareWay way = co_await Ask(AskHowToShare{});
   if (way == ShareWay::Text) co_await Ask(ShareText{NetworkName::Twitter, text});
   if (way != ShareWay::Picture) co_return;
-  TheCafeEvents().Lock();
+  const CafeEventsHeld no_interruption;
   ShowScreens(false);
   ShowSigns(false);
   Pixels picture = co_await Ask(PhotographCafe{Map_->Camera()});
   ShowSigns(true);
   if (!picture.IsEmpty()) co_await Ask(SharePicture{NetworkName::Twitter, text, std::move(picture)});
   ShowScreens(true);
-  TheCafeEvents().Unlock();
 }
 
 Routine CafeScreen::OfferCardStory(wire::Id<wire::Card> card, int friendship_level) {

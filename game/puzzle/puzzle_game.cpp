@@ -31,7 +31,7 @@ COMPONENT(PuzzleGame)
 
 void PuzzleGame::Init(const state::PuzzleStage& stage, std::vector<wire::Id<wire::ItemPuzzle>> use_item) {
   TheCueSounds().Stop();
-  TheLifeCycle().is_playing_puzzle = true;
+  undisturbed_.emplace();
   gimmicks_ = stage.gimmick_id;
   state::Puzzle game(stage, state::ThePlayer().stages->ActiveCard(), std::move(use_item));
   if (state::Debug::is_puzzle_time_short) game.seconds_left = game.seconds_max = 10;
@@ -132,7 +132,7 @@ Routine PuzzleGame::Pause() {
     pause_ = nullptr;
     co_return;
   }
-  TheLifeCycle().is_playing_puzzle = false;
+  undisturbed_.reset();
   did_give_up();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 // A game of the puzzle, from よーい to its result.
 
+#include "game/frame/life_cycle.h"
 #include "game/frame/scene_base.h"
 #include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_finger.h"
@@ -65,6 +66,7 @@ class PuzzleGame : public SceneBase {
   bool wants_pause_ = false;     // the player has left the program
   bool has_offered_time_ = false;
   std::shared_ptr<void> hears_leaving_;
+  std::optional<Undisturbed> undisturbed_;  // until the server has the result
 };
 
 }  // namespace game
