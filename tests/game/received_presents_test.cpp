@@ -1,8 +1,10 @@
 #include "state/missions/received_presents.h"
 
+#include "engine/app/input.h"
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"
 #include "game/api/reward_api.h"
+#include "game/frame/back_key.h"
 #include "game/names.h"
 #include "game/presents/screens.h"
 #include "server/rules/wealth.h"
@@ -79,9 +81,15 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
 
   const state::Presents points{Present(1, Wealth::EventPoints, 2, 60),
                                Present(2, Wealth::EventPoints, 1, 600)};
+  TheBackKey().ClearButtonList();
   Open(ShowTakenPresents{.presents = points});
   Wait(60);
   EXPECT_EQ(TheWorld().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
+
+  engine::TheInput().Feed({{}, engine::Key::Back});
+  Wait(30);
+  EXPECT_FALSE(TheBackKey().IsAskingToQuit());
+  EXPECT_FALSE(TheWorld().Find("Label_AddEventPoint")->IsActive()) << "the key hurries them on";
 }
 
 class PresentBoxTest : public CafeSceneTest {
