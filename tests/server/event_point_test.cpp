@@ -52,7 +52,7 @@ TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
   };
   EXPECT_EQ(points(), 0);
   world.Wait(3600);
-  EXPECT_EQ(points(), 6 * TestTables().dishes.Find(kTree)->_event_point);
+  EXPECT_EQ(points(), 6 * TestTables().dishes.Get(kTree)._event_point);
 }
 
 // The effect applies only in its own festival, as its description says; the game must compute the same.

@@ -47,7 +47,7 @@ struct Things {
   explicit Things(Phone& phone) {
     const auto cafe = phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
     for (const auto& piece : cafe->_user_cafe_furniture_list) {
-      const int32_t category = TestTables().furniture.Find(piece->_furniture_id)->_category;
+      const int32_t category = TestTables().furniture.Get(piece->_furniture_id)._category;
       if (FurnitureCategory::Stove == category) (stove ? free_stove : stove) = piece->_id;
       if (FurnitureCategory::CateringTable == category) counter = piece->_id;
       if (FurnitureCategory::Chair == category) chair = piece->_id;

@@ -279,7 +279,8 @@ TEST(Day, BeginsOnceHoweverTheClockIsSet) {
   }
   world.Wait(86'400);
   phone.LogIn();
-  EXPECT_EQ(use_up()->_friend_point, before->_friend_point + 30 * 10);
+  EXPECT_EQ(use_up()->_friend_point,
+            before->_friend_point + wire::values::Help::MaxHelpPoint * TestTables().help_friend_points);
 }
 
 // For example because another operating system changed the clock, or its battery is empty.
@@ -357,7 +358,9 @@ TEST(Presents, AreGoneWhenTheirTimeIsOver) {
   AddLoginBonus(world.api.requests());
   Phone phone = world.NewPlayer();
   phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
-  const auto present = phone.Last<wire::ResponseRewardAddPresentboxList>()->_user_presentbox_list[0];
+  const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
+  ASSERT_TRUE(added);
+  const auto present = added->_user_presentbox_list[0];
   const auto box = [&] {
     return phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{})->_user_presentbox_list.size();
   };
