@@ -38,7 +38,7 @@ class Cafe : public testing::Test {
 
   void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
   void Own(wire::Wealth kind, uint64_t what, int32_t count) {
-    Do([=](Player& player) { Give(player, static_cast<int32_t>(kind), what, count); });
+    Do([=](Player& player) { Give(player, kind, what, count); });
   }
 
   World world;

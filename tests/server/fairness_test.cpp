@@ -164,9 +164,9 @@ struct Town {
       world.Change(*phone, [](Player& player) {
         wire::User& user = player.user.Change();
         user._coin = user._free_gem = 10'000;
-        Give(player, static_cast<int32_t>(wire::Wealth::ItemCafes), 102, 1);
-        Give(player, static_cast<int32_t>(wire::Wealth::Furnitures), 508, 1);
-        SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, 7, 0, 100);
+        Give(player, wire::Wealth::ItemCafes, 102, 1);
+        Give(player, wire::Wealth::Furnitures, 508, 1);
+        SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, wire::Wealth::Coins, 0, 100);
       });
     }
   }

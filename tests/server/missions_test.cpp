@@ -173,7 +173,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
   Expect("into the puzzle with two items",
          [](World& world, Phone& p) {
            world.Change(p, [](Player& player) {
-             for (uint64_t item : {1, 2}) Give(player, static_cast<int32_t>(Wealth::ItemPuzzles), item, 1);
+             for (uint64_t item : {1, 2}) Give(player, Wealth::ItemPuzzles, item, 1);
            });
            return wire::RequestPuzzleStart{1, "[1,2]"};
          },
@@ -230,9 +230,8 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
            const auto guest =
                *p.Ask<wire::ResponseCustomerComingTakeout>(wire::RequestCustomerComingTakeout{})
                     ->_user_arrival_takeout_customer_list[0];
-           world.Change(p, [&](Player& player) {
-             Give(player, static_cast<int32_t>(Wealth::Dishes), guest._dish_id, guest._dish_count);
-           });
+           world.Change(
+               p, [&](Player& player) { Give(player, Wealth::Dishes, guest._dish_id, guest._dish_count); });
            return wire::RequestCustomerDeliveryTakeout{guest._id};
          },
          {{{16, 1}}, {{4, 1}}});

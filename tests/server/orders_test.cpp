@@ -21,7 +21,7 @@ class Orders : public testing::Test {
  protected:
   void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
   void Stock(uint64_t dish, int32_t count) {
-    Do([=](Player& player) { Give(player, static_cast<int32_t>(Wealth::Dishes), dish, count); });
+    Do([=](Player& player) { Give(player, Wealth::Dishes, dish, count); });
   }
   void RaiseCafeTo(int32_t level) {
     Do([=](Player& player) {
@@ -173,7 +173,7 @@ TEST_F(Orders, AnItemCallsAGuestOnce) {
   EXPECT_EQ(phone.Try(wire::RequestCustomerCallSpecialByItem{105}), ResponseCode::BaseInvalidRequestParam);
   EXPECT_EQ(phone.Try(bell), ResponseCode::BaseSuccess);
   const auto id = Specials().at(0)->_id;
-  Do([](Player& player) { Give(player, static_cast<int32_t>(Wealth::ItemCafes), 104, 1); });
+  Do([](Player& player) { Give(player, Wealth::ItemCafes, 104, 1); });
   EXPECT_EQ(phone.Try(bell), ResponseCode::CustomerSpecialCanNotComing);
   // It also works for a resting guest.
   EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedSpecial{id}), ResponseCode::BaseSuccess);
