@@ -1,8 +1,10 @@
 #include "state/missions/received_presents.h"
 
+#include "engine/app/input.h"
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"
 #include "game/api/reward_api.h"
+#include "game/frame/back_key.h"
 #include "game/names.h"
 #include "game/presents/screens.h"
 #include "server/rules/wealth.h"
@@ -84,13 +86,18 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
 
   const state::Presents points{Present(1, Wealth::EventPoints, 2, 60),
                                Present(2, Wealth::EventPoints, 1, 600)};
+  TheBackKey().ClearButtonList();
   Open(ShowTakenPresents{.presents = points});
   Wait(60);
   EXPECT_EQ(TheWorld().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
   const auto sum = [] { return TheWorld().Find("Label_EventPoint")->Get<Label>()->text(); };
   EXPECT_EQ(sum(), "340pt");
-  Wait(60 * 4);
-  EXPECT_EQ(sum(), "400pt") << "at the end of the count";
+
+  engine::TheInput().Feed({{}, engine::Key::Back});
+  Wait(30);
+  EXPECT_FALSE(TheBackKey().IsAskingToQuit());
+  EXPECT_FALSE(TheWorld().Find("Label_AddEventPoint")->IsActive()) << "the key hurries them on";
+  EXPECT_EQ(sum(), "400pt");
 }
 
 class PresentBoxTest : public CafeSceneTest {

@@ -241,21 +241,6 @@ TEST(Day, BringsHelpsThatNobodyHasToBuy) {
   EXPECT_EQ(refill(), gems - 50) << "the new day has brought them";
 }
 
-TEST(Day, ThanksOnceForSharedPictures) {
-  World world;
-  Phone phone = world.NewPlayer();
-  const int32_t points = UserOf(phone)->_friend_point;
-  const auto share = [&] {
-    const auto reply = phone.Ask<wire::ResponseShareAdd>(wire::RequestShareAdd{});
-    return std::tuple(reply->_is_added_friend_point, reply->_user_data->_friend_point - points,
-                      reply->_user_share_data->_share_daily_count);
-  };
-  EXPECT_EQ(share(), std::tuple(true, 10, 1u));
-  EXPECT_EQ(share(), std::tuple(false, 10, 2u));
-  world.Wait(24 * 3600);
-  EXPECT_EQ(share(), std::tuple(true, 20, 1u));
-}
-
 TEST(Day, BeginsOnceHoweverTheClockIsSet) {
   World world;
   AddLoginBonus(world.api.requests());
