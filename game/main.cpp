@@ -24,21 +24,23 @@
 
 namespace {
 
+// ./play --help prints this text from here, because it doesn't build the game for that.
 constexpr std::string_view kHelp = R"(Brammelden: a café game.
 
-  --server URL       the game server, "http://127.0.0.1:4711/"; ./play starts one and names it
-  --show             opens the show: all that the game's screens are made of, to touch and to hear
-  --week             plays a new café for seven days, in two seconds: is it fun, is it fair?
-  --restless SEED    lets somebody play who finds faults; --restless --help says more
+  --server URL       the game's server, "http://127.0.0.1:4711/"; ./play starts one and names it
+  --early            opens a second café, past the first steps, with something of everything
+  --show             opens a catalogue of everything that the game's screens are made of
+  --week             plays a new café for seven days, in two seconds, and reports what a player would mind
+  --restless SEED    plays at random and reports what breaks; --restless --help says more
   --offscreen        plays without a window, by itself
-  --script FILE      what it plays then; engine/app/rehearsal.h says how to write one
-  --shots FOLDER     writes the pictures there (default: shots)
-  --size 540x1200    of the window, or of the pictures
-  --layout PATH      draws this layout with its samples instead of playing: uikit/YesNoWindow.
-                     Several between commas.
-  --debug            says more in the log, and puts tools for testing over the title and the café
-  --story NAME       plays a story from the player's folder: Lv/3
-  --help             this
+  --script FILE      the script to play; engine/app/rehearsal.h explains the format
+  --shots FOLDER     the folder for its pictures (default: shots)
+  --size 540x1200    the size of the window, or of the pictures
+  --layout PATH      draws this layout with its sample data instead of playing: uikit/YesNoWindow.
+                     Separate several with commas.
+  --debug            logs more, and puts a gear menu over the title and the café
+  --story NAME       plays one story: Lv/3
+  --help             prints this text
 )";
 
 struct Options {

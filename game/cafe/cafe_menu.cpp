@@ -49,8 +49,10 @@ void CafeMenu::Init() {
             player.present_box->did_change.Hear(Bind(this, &CafeMenu::ShowPresentCount)),
             player.cafe->orders->did_calls_change.Hear(Bind(this, &CafeMenu::ShowCalls)),
             player.user->did_notebook_update.Hear(Bind(this, &CafeMenu::ShowNotebook))};
+  // The player may have left the café before a new bonus was announced.
+  player.user->status.buff.state = state::User::Buff::State::Normal;
   Start([this]() -> Routine {
-    for (;; co_await Seconds(kLookAtBonuses)) UpdateBuffButton();
+    for (;; co_await Seconds(kLookAtBonuses)) UpdateBonusesButton();
   });
 }
 
@@ -85,10 +87,10 @@ void CafeMenu::ShowPresentCount() {
   PresentLetter_->SetText(count > 99 ? "99+" : std::to_string(count));
 }
 
-// Shows whether a friend's call for help isn't answered yet.
+// Shows whether a friend has called for help since the player last opened the list of orders.
 void CafeMenu::ShowCalls() {
   const state::CafeOrders& orders = *state::ThePlayer().cafe->orders;
-  OrderBadge_->SetActive(orders.special.HasOpenCall() || orders.vip.HasOpenCall());
+  OrderBadge_->SetActive(orders.special.HasNewCall() || orders.vip.HasNewCall());
 }
 
 void CafeMenu::OnPresents() {
@@ -124,7 +126,7 @@ Routine CafeMenu::CelebrateFullNotebook() {
 // --- running bonuses ---
 
 // For a bonus from an item, the button appears only after the player has closed the item list.
-void CafeMenu::UpdateBuffButton() {
+void CafeMenu::UpdateBonusesButton() {
   using Told = state::User::Buff::State;
   Told& told = state::ThePlayer().user->status.buff.state;
   Object& button = *BonusesButton_;

@@ -13,8 +13,7 @@ namespace game {
 
 class CafeVisitMenu;
 
-// Four groups that slide in from the sides, and the remaining time of uptension. A button without a screen is
-// hidden: its method is listed in content/layouts/later.txt instead of here.
+// Four groups that slide in from the sides, and the remaining time of uptension.
 class CafeMenu : public Component {
  public:
   // Prepares it for the café on show. It is invisible until PlayInitialAnimation.
@@ -46,7 +45,7 @@ class CafeMenu : public Component {
   void ShowPresentCount();
   void ShowCalls();
   void ShowNotebook();
-  void UpdateBuffButton();
+  void UpdateBonusesButton();
   Routine OpenPresents();
   Routine OpenMissions();
   Routine CelebrateFullNotebook();

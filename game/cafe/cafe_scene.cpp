@@ -30,7 +30,6 @@ class CafeScene : public SceneFor<ShowCafe> {
  public:
   void Show(ShowCafe what) override;
   void FadeEndComplete() override;
-  void OnStart() override;
   void OnDestroy() override;
 
  private:
@@ -44,26 +43,17 @@ class CafeScene : public SceneFor<ShowCafe> {
   FIELDS(Ref<CafeScreen>, View_);
   FIELDS(Ref<CafeWelcome>, Welcome_);
   FIELDS(Ref<CafeKitchen>, Kitchen_);
-  bool is_shown_ = false;
+  std::optional<CafeEventsHeld> arrival_;  // until the scene has faded in
 };
 COMPONENT(CafeScene)
 
-void CafeScene::OnStart() {
-  // If this is the game's first scene, nothing else calls Show.
-  Start([this]() -> Routine {
-    co_await Seconds(1);
-    if (!is_shown_) Show({});
-  });
-}
-
 void CafeScene::Show(ShowCafe what) {
-  is_shown_ = true;
   const state::Player& player = state::ThePlayer();
   if (what.is_home) player.visit->cafe_type = state::CafeType::Home;
   const bool has_news = what.has_news && !player.tutorial->AreFirstStepsLeft();
   TheCueSounds().PlayBgm(Bgm::Cafe);
   NewsTab::PutAway();
-  TheCafeEvents().Lock();
+  arrival_.emplace();
   state::Tutorials::EndWait();
   TheTutorialRunner().TryStartFromScene(state::Scene::Cafe);
   Start([this, has_news]() -> Routine {
@@ -75,7 +65,7 @@ void CafeScene::Show(ShowCafe what) {
 }
 
 void CafeScene::FadeEndComplete() {
-  TheCafeEvents().Unlock();
+  arrival_.reset();
   View_->PlayInitialAnimation();
 }
 

@@ -8,6 +8,7 @@
 #include "game/characters/cafe_character_emotion.h"
 #include "state/cafe/floor_plan.h"
 #include "state/cafe/way_search.h"
+#include "state/common/random.h"
 #include "state/story/tutorials.h"
 
 namespace game {
@@ -100,6 +101,10 @@ void CafeCharacter::Face(state::Point step) {
   } else {
     Looks_->SetAngle(step.y > 0 ? Up : Down);
   }
+}
+
+void CafeCharacter::FaceFront() {
+  Looks_->SetAngle(state::TheRandom().Below(2) ? Down : Right);
 }
 
 int CafeCharacter::RendererDepth() const {

@@ -45,6 +45,8 @@ class CafeCharacter : public Component {
   bool IsFree(state::Point square) const;
   // Turns in the direction of a step. For longer ways, takes the nearest direction.
   void Face(state::Point step);
+  // Turns to the lower left or the lower right, at random.
+  void FaceFront();
 
   // --- being touched ---
   // Doesn't fire before EnableTouch: until then, touches go through to what is behind.

@@ -14,6 +14,7 @@
 #include "state/friends/visited_cafe.h"
 #include "state/player/player.h"
 #include "state/player/user.h"
+#include "state/story/tutorial_progress.h"
 
 namespace game {
 namespace {
@@ -58,9 +59,8 @@ Routine CafeWorker::Think() {
 }
 
 Routine CafeWorker::LookRound(float longest) {
-  using enum CharacterActions::CharacterAngle;
   co_await Until([this] { return !body().IsHeld(); });
-  body().Looks().SetAngle(state::TheRandom().Below(2) ? Down : Right);
+  body().FaceFront();
   body().Looks().PlayAction(Stand);
   co_await body().Wait(longest * static_cast<float>(state::TheRandom().Fraction()));
 }
@@ -128,6 +128,7 @@ void CafeClerk::Employ(uint64_t id, wire::Id<wire::Card> card) {
 
 bool CafeClerk::IsTouchable() const {
   const state::Player& player = state::ThePlayer();
+  if (player.tutorial->AreFirstStepsLeft()) return false;
   if (IsHome()) return player.decks->IsTouchable(card_);
   using wire::Assistable;
   return !is_helped_ && !player.user->status.IsHelpedToday(id_, Assistable::UserCardsClerkTouch);

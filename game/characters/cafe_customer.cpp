@@ -141,10 +141,11 @@ Routine CafeTakeoutCustomer::Visit() {
     co_await body().Wait(1);
     co_await body().Walk(state::WayAlong({body().PointCurrent(), place()}));
   }
+  const bool is_served = !visit().is_closed || visit().is_pleased;
   visit().is_closed = visit().is_leaving = true;
   body().EnableTouch(false);
   const state::Point here = body().PointCurrent();
-  body().Emotion().Show(Feeling::Pleased);
+  if (is_served) body().Emotion().Show(Feeling::Pleased);
   co_await body().Walk(state::WayAlong({here, {-2, here.y}, {-2, kRoadEnd}}));
 }
 

@@ -86,7 +86,7 @@ CafeClerk& CharacterCreator::AddClerk(state::Point square, uint64_t id, wire::Id
 void CharacterCreator::AddAvatar(state::Point square) {
   CafeCharacter& body = Add(square);
   body.Looks().Init(CharacterLook::Avatar(state::ThePlayer().avatar->GetParts()));
-  if (!state::ThePlayer().visit->IsHome()) return;
+  if (!state::ThePlayer().visit->IsHome()) return body.FaceFront();
   auto& avatar = body.object().Add<CafeAvatar>();
   avatar.Init(map_, model_);
   avatar.ListenToTouch();
@@ -105,6 +105,7 @@ CafeCharacter& CharacterCreator::AddOwner(state::Point square) {
   }
   if (is_neighbour) {
     body.Looks().Init(CharacterLook::Npc(kNeighbour));
+    body.FaceFront();
     body.did_tap.Add([] { CharacterVoices::PlayCafeTouchVoice(kNeighbour); });
   } else {
     body.Looks().Init(CharacterLook::Avatar(cafe.avatar.GetParts()));

@@ -30,11 +30,8 @@ COMPONENT(ScriptScene)
 void ScriptScene::FadeEndComplete() {
   state::AdventureReader::script_source = Source_;
   if (!state::AdventureReader::Exists(Script_)) {
-    const std::string folder = (DataFolder() / "adventure_scenalio/Text").string();
-    base::LogError(
-        "There is no story {}. In the game's source folder this links its stories to where they are read: "
-        "mkdir -p '{}' && ln -s \"$PWD/content/scripts\" '{}/Adventure'",
-        Script_, folder, folder);
+    base::LogError("There is no story {} in {}. ./play --story links content/scripts there.", Script_,
+                   (DataFolder() / "adventure_scenalio/Text/Adventure").string());
   }
   Start([this]() -> Routine {
     co_await AdventureScreen::Play(Script_);

@@ -23,6 +23,7 @@ void LayoutEdit::OnWallFloor() {
 }
 
 void LayoutEdit::ChangeWallFloor() {
+  SetExchange(false);
   is_floor_wall_mode_ = !is_floor_wall_mode_;
   Choose(0);
   map_->SetEditFloorWallMode(is_floor_wall_mode_);
@@ -47,9 +48,7 @@ Routine LayoutEdit::ChooseSetting() {
 
 // A larger floor is paid at once, and stays even if the new layout isn't saved.
 Routine LayoutEdit::WidenFloor() {
-  const int more = state::LayoutDraft::CafeExtensionCount();
-  const int price = state::LayoutDraft::CafeExtensionCoin();
-  if (more < 1) {
+  if (state::LayoutDraft::CafeExtensionCount() < 1) {
     const auto level = state::LayoutDraft::LevelFor(PlaceError::PutUnableBySpace);
     OkWindow::Open(
         level
@@ -57,32 +56,32 @@ Routine LayoutEdit::WidenFloor() {
             : "最大まで拡張されています。");
     co_return;
   }
-  const std::string question =
-      fmt::format("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。", base::WithCommas(price), more);
-  if (!co_await SaysYes(YesNoWindow::Open(question))) co_return;
-  if (!co_await HasCoins(price)) {
-    OkWindow::Open("所持リルが不足しています。");
-    co_return;
-  }
-  if (co_await CafeApi::AddCafeSpace()) co_await ShowWiderFloor();
+  co_await OfferWiderFloor("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。",
+                           "所持リルが不足しています。");
 }
 
 // The drawer looks into the purse first, and has words of its own.
 Routine LayoutEdit::WidenFloorFromDrawer() {
-  const int more = state::LayoutDraft::CafeExtensionCount();
-  const int price = state::LayoutDraft::CafeExtensionCoin();
-  if (!co_await HasCoins(price)) {
-    OkWindow::Open("所持金が足りません");
-    co_return;
-  }
-  if (more < 1) {
+  constexpr std::string_view kPoor = "所持金が足りません";
+  if (!co_await HasCoins(state::LayoutDraft::CafeExtensionCoin())) {
+    OkWindow::Open(kPoor);
+  } else if (state::LayoutDraft::CafeExtensionCount() < 1) {
     OkWindow::Open("拡張できる上限回数に\n達しています");
-    co_return;
+  } else {
+    co_await OfferWiderFloor("{}リルで\n敷地面積を拡張しますか？\nあと{}回拡張できます", kPoor);
   }
-  const std::string question =
-      fmt::format("{}リルで\n敷地面積を拡張しますか？\nあと{}回拡張できます", base::WithCommas(price), more);
-  if (!co_await SaysYes(YesNoWindow::Open(question))) co_return;
-  if (co_await CafeApi::AddCafeSpace()) co_await ShowWiderFloor();
+}
+
+Routine LayoutEdit::OfferWiderFloor(fmt::format_string<std::string, int> question, std::string_view poor) {
+  const int price = state::LayoutDraft::CafeExtensionCoin();
+  YesNoWindow& window = YesNoWindow::Open(
+      fmt::format(question, base::WithCommas(price), state::LayoutDraft::CafeExtensionCount()));
+  if (!co_await SaysYes(window)) co_return;
+  if (!co_await HasCoins(price)) {
+    OkWindow::Open(poor);
+  } else if (co_await CafeApi::AddCafeSpace()) {
+    co_await ShowWiderFloor();
+  }
 }
 
 Routine LayoutEdit::ShowWiderFloor() {
@@ -106,14 +105,18 @@ Routine LayoutEdit::ShowWiderFloor() {
 Routine LayoutEdit::BeginExchange() {
   if (model_->IsChanged() && !(co_await AskToSave() && co_await Save())) co_return;
   Choose(0);
-  ExchangeInfo_->SetActive(true);
-  Footer_->SetExchange(true);
+  SetExchange(true);
 }
 
 void LayoutEdit::OnEndExchange() {
-  if (IsOccupied()) return;
-  ExchangeInfo_->SetActive(false);
-  Footer_->SetExchange(false);
+  if (!IsOccupied()) SetExchange(false);
+}
+
+void LayoutEdit::SetExchange(bool is_exchange) {
+  if (is_exchange == ExchangeInfo_->IsActiveItself()) return;
+  if (is_exchange && is_floor_wall_mode_) ChangeWallFloor();
+  ExchangeInfo_->SetActive(is_exchange);
+  Footer_->SetExchange(is_exchange);
 }
 
 void LayoutEdit::OnExchange(wire::Id<wire::Furniture> furniture_id) {

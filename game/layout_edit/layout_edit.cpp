@@ -115,7 +115,7 @@ Outcome LayoutEdit::AskToSave() {
 RoutineOf<bool> LayoutEdit::Save() {
   using Analytics::SpendCategory;
   const auto cost = model_->TotalCost();
-  if ((cost.coin > 0 || cost.gem > 0) && !co_await MayPay()) co_return false;
+  if (!model_->Purchases().empty() && !co_await MayPay()) co_return false;
   if (state::Tutorials::IsRunning()) {
     state::ThePlayer().cafe->furniture->TutorialUpdateDeploy(true);
   } else {

@@ -1,6 +1,8 @@
 #pragma once
 // The layout edit, in which the player arranges the café.
 
+#include <fmt/format.h>
+
 #include <memory>
 
 #include "engine/draw/sprite.h"
@@ -86,12 +88,17 @@ class LayoutEdit : public Component {
 
   // --- edit_room.cpp: the café as a whole ---
   Routine ChooseSetting();
-  // Switches between furniture and the items for floor and walls.
+  // Switches between furniture and the items for floor and walls. Ends an exchange.
   void ChangeWallFloor();
   Routine WidenFloor();
   Routine WidenFloorFromDrawer();
+  // `question` is formatted with the price and how often the floor can still grow; `poor` is said to players
+  // with too few coins.
+  Routine OfferWiderFloor(fmt::format_string<std::string, int> question, std::string_view poor);
   Routine ShowWiderFloor();
   Routine BeginExchange();
+  // Begins or ends the exchange. Only furniture can be exchanged: it ends the change of floor and walls.
+  void SetExchange(bool is_exchange);
   void OnExchange(wire::Id<wire::Furniture> furniture_id);
   Routine Exchange(wire::Id<wire::Furniture> furniture_id);
 

@@ -24,7 +24,7 @@ struct ShowNoRoom {
   static constexpr WindowLayout kLayout{"layout_edit/NoRoomWindow"};
 };
 
-// Asks whether to buy all this, before the new layout is saved.
+// Asks whether to buy all this, before the new layout is saved. What costs nothing is a present.
 struct AskToBuy {
   static constexpr WindowLayout kLayout{"layout_edit/BuyWindow"};
   using Answer = bool;

@@ -178,6 +178,8 @@ std::vector<state::StepOrderPtr> OrdersOf(OrderTab tab) {
     std::erase_if(orders, [](const auto& order) { return !order->IsTaken(); });
     return orders;
   }
+  // Customers who left before the player took their order.
+  std::erase_if(orders, [](const auto& order) { return order->Details().empty(); });
   std::ranges::copy(own.OfBoth([](const auto& kind) { return kind.FinishedHelp(); }),
                     std::back_inserter(orders));
   std::ranges::stable_sort(orders, std::greater(), [](const auto& order) { return order->close_time; });
@@ -207,6 +209,7 @@ Routine OrdersPage::ShowList() {
   } else {
     co_await CustomerApi::GetReceivedHelpList(Cup::Shown);
   }
+  state::ThePlayer().cafe->orders->SeeCalls();
   co_await FillList();
 }
 

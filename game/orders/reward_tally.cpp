@@ -33,6 +33,7 @@ Routine RewardTally::Show(state::Earnings reward) {
   co_await Until([this] { return !counting_.IsRunning(); });
   Skip_->SetActive(false);
   BookUpTo(Done);
+  if (const auto festival = state::ThePlayer().events->Running()) ShowEventSum(festival->event_point);
   ObjectExpEffect_->SetActive(false);
   ObjectCoinEffect_->SetActive(false);
   if (reward.is_uptension) co_await PlayUptensionEffect();
@@ -64,13 +65,18 @@ void RewardTally::ShowEventPoints() {
   const auto festival = state::ThePlayer().events->Running();
   if (!festival || reward_.base_event_point < 1) return;
   LabelAddEventPoint_->SetText(fmt::format("{}pt", reward_.AddEventPoint()));
-  LabelEventPoint_->SetText(fmt::format("{}pt", festival->event_point));
+  ShowEventSum(festival->previous_points);
   ObjectEventPointEffect_->SetActive(true);
   for (Tween* tween : ObjectEventPointEffect_->GetAllBelow<Tween>()) tween->Play();
-  Start([this]() -> Routine {
+  points_.Stop();  // of the delivery before
+  points_ = Start([this]() -> Routine {
     co_await Seconds(kPointsStay);
     ObjectEventPointEffect_->SetActive(false);
   });
+}
+
+void RewardTally::ShowEventSum(int points) {
+  LabelEventPoint_->SetText(fmt::format("{}pt", points));
 }
 
 void RewardTally::BookUpTo(Stage stage) {

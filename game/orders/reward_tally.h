@@ -25,13 +25,15 @@ class RewardTally : public Component {
   Routine CountUp();
   // Adds everything before a stage that wasn't added yet.
   void BookUpTo(Stage stage);
+  // Shows the points of this delivery, and the festival's sum before it. The sum rises with the exp.
   void ShowEventPoints();
+  void ShowEventSum(int points);
 
   FIELDS(Ref<Object>, ObjectExpEffect_, ObjectCoinEffect_, ObjectBonus_, ObjectEventPointEffect_, Skip_);
   FIELDS(Ref<Label>, LabelCoin_, LabelBonus_, LabelExp_, LabelEventPoint_, LabelAddEventPoint_);
 
   state::Earnings reward_;
-  RoutineHandle counting_;
+  RoutineHandle counting_, points_;
   Stage stage_ = Done;  // the first one that wasn't added yet
 };
 

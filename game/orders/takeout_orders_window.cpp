@@ -187,14 +187,14 @@ void TakeoutOrdersWindow::OnFrame(float) {
 Routine TakeoutOrdersWindow::Deliver(Order order) {
   const auto earned = co_await CustomerApi::DeliverTakeout(order->arrival_customer_id);
   if (!earned) co_return;
-  if (order->did_finished) order->did_finished();
+  if (order->did_cleared) order->did_cleared();
   const ButtonsHeld held;
   co_await RewardEffect_->Show(*earned);
 }
 
 Routine TakeoutOrdersWindow::Refuse(Order order) {
-  if (co_await CustomerApi::ForceClosedTakeout(order->arrival_customer_id) && order->did_finished)
-    order->did_finished();
+  if (co_await CustomerApi::ForceClosedTakeout(order->arrival_customer_id) && order->did_canceled)
+    order->did_canceled();
 }
 
 void TakeoutOrdersWindow::Cook(wire::Id<wire::Dish> dish) {

@@ -7,7 +7,6 @@
 #include "engine/ui/animator.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/asset_bundles.h"
-#include "game/frame/life_cycle.h"
 #include "game/puzzle/puzzle_game.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "game/startup/game_login.h"
@@ -46,10 +45,7 @@ class PuzzleShow : public Component {
     state::Puzzle& model = game_->model();
     if (model.seconds_left < kLeast) model.seconds_left = model.seconds_max;
   }
-  void OnDestroy() override {
-    TheClock().SetScale(1);
-    TheLifeCycle().is_playing_puzzle = false;
-  }
+  void OnDestroy() override { TheClock().SetScale(1); }
 
  private:
   Routine Fetch() {

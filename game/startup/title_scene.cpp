@@ -218,7 +218,7 @@ RoutineOf<bool> TitleScene::TellNews() {
   }
   co_return co_await SaysYes(YesNoWindow::Open(
       login_->WhyAnew() +
-      "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？"));
+      "\nあたらしいお店を用意しました。\n\n引継ぎコードで、前のお店を\n呼びもどしますか？"));
 }
 
 Routine TitleScene::Transfer() {

@@ -71,7 +71,7 @@ Routine ChangeCafeLayout() {
   co_await LockFor(kBreath);
   co_await Tap({.target = Target::Named("Button_Yes")});  // to save the layout
   co_await LockFor(kBreath);
-  co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // to buy the chair
+  co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // to take the chair, a present
   co_await LockFor(kBreath);
 }
 

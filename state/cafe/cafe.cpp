@@ -107,7 +107,7 @@ int64_t Cafe::GetCookingMaxTime() const {
 
 bool Cafe::HasRoomInStock(wire::Id<wire::Dish> dish) const {
   const auto owned = dishes->Get(dish);
-  if (!owned || owned->IsStocked()) return true;
+  if (owned && owned->IsStocked()) return true;
   return GetStockTotalCount() < CafeDishes::StockCapacityCurrent();
 }
 

@@ -73,15 +73,12 @@ CafeVisitPtr CafeVisits::Enter(std::shared_ptr<OrderBase> order) {
     if (const CafeVisitPtr customer = weak.lock())
       customer->is_closed = true, customer->is_pleased = is_pleased;
   };
-  if (auto* takeout = dynamic_cast<TakeoutOrder*>(visit->order.get())) {
-    takeout->did_finished = [=] { send_home(true); };
-  } else if (auto* step = dynamic_cast<StepOrder*>(visit->order.get())) {
-    step->did_cleared = [=] { send_home(true); };
-    step->did_canceled = [=] { send_home(false); };
-    if (step->IsClear() || step->IsExpired()) {
-      step->init_pos = OrderBase::InitPos::End;
-      send_home(step->IsClear());
-    }
+  visit->order->did_cleared = [=] { send_home(true); };
+  visit->order->did_canceled = [=] { send_home(false); };
+  const auto* step = dynamic_cast<const StepOrder*>(visit->order.get());
+  if (step && (step->IsClear() || step->IsExpired())) {
+    visit->order->init_pos = OrderBase::InitPos::End;
+    send_home(step->IsClear());
   }
   return visit;
 }
@@ -222,10 +219,11 @@ bool CafeVisits::IsTimeToAskFor(CustomerType type) const {
       return order->arrival_customer_id == condition->arrival_customer_id && !IsOver(*order);
     });
   };
-  const int most = type == CustomerType::Takeout ? orders.takeout_appear_count
-                   : type == CustomerType::Vip   ? orders.vip.appear_count
-                                                 : orders.special.appear_count;
-  return Count(type) < most && std::ranges::any_of(orders.GetCondition(type), is_due);
+  // The server alone limits VIPs: it says whether any may still come.
+  const bool may_come = type == CustomerType::Takeout ? Count(type) < orders.takeout_appear_count
+                        : type == CustomerType::Vip   ? orders.vip.appear_count > 0
+                                                      : Count(type) < orders.special.appear_count;
+  return may_come && std::ranges::any_of(orders.GetCondition(type), is_due);
 }
 
 // --- going ---
@@ -233,12 +231,8 @@ bool CafeVisits::IsTimeToAskFor(CustomerType type) const {
 void CafeVisits::Leave(const CafeVisitPtr& visit) {
   if (std::erase(visits_, visit) == 0) return;
   StandUp(*visit);
-  if (auto* takeout = dynamic_cast<TakeoutOrder*>(visit->order.get())) {
-    takeout->did_finished = nullptr;
-  } else if (auto* order = dynamic_cast<StepOrder*>(visit->order.get())) {
-    order->did_cleared = order->did_canceled = nullptr;
-    order->has_left = visit->is_leaving;
-  }
+  visit->order->did_cleared = visit->order->did_canceled = nullptr;
+  if (auto* order = dynamic_cast<StepOrder*>(visit->order.get())) order->has_left = visit->is_leaving;
 }
 
 void CafeVisits::TakeClosedOrders() {

@@ -196,8 +196,8 @@ bool FloorPlan::HasTable(Point chair, Direction direction) const {
 }
 
 Direction FloorPlan::FaceTable(Point chair, Direction direction) const {
-  for (int turn = 0; turn < 4; ++turn) {
-    const Direction turned{(static_cast<int>(direction) + turn) % 4};
+  for (const Direction turned :
+       {direction, Direction::Right, Direction::Bottom, Direction::Top, Direction::Left}) {
     if (HasTable(chair, turned)) return turned;
   }
   return direction;

@@ -67,7 +67,8 @@ class FloorPlan : public CafeMapGeometry {
   // --- chairs and tables ---
   // Whether there is a table in front of a chair.
   bool HasTable(Point chair, state::Direction direction) const;
-  // The direction for a chair on this square: towards a table beside it, otherwise unchanged.
+  // The direction for a chair on this square: towards a table in front of it or else beside it, otherwise
+  // unchanged.
   state::Direction FaceTable(Point chair, state::Direction direction) const;
   // Marks a chair as taken or free.
   void SetInUse(PieceId piece_id, bool is_in_use);

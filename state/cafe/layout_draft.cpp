@@ -9,6 +9,7 @@
 #include "state/missions/events.h"
 #include "state/player/player.h"
 #include "state/player/user.h"
+#include "state/story/tutorial_steps.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_events.h"
@@ -164,6 +165,7 @@ std::vector<LayoutDraft::Purchase> LayoutDraft::Purchases() const {
 
 LayoutDraft::Cost LayoutDraft::TotalCost() const {
   Cost cost;
+  if (Tutorials::Running<ChangeCafeLayoutStep>()) return cost;
   for (const auto& [furniture, count] : Purchases()) {
     cost.coin += int64_t{furniture.price_coin} * count;
     cost.gem += int64_t{furniture.price_gem} * count;

@@ -54,6 +54,7 @@ class LayoutDraft {
   struct Cost {
     int64_t coin = 0, gem = 0;
   };
+  // Nothing in the first tutorial: its chair is a present.
   Cost TotalCost() const;
 
   // --- expansions of the floor ---

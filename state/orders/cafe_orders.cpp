@@ -61,6 +61,12 @@ StepOrderPtr CafeOrders::GetStepOrder(CustomerType type, VisitId visit) const {
   return special.Get(visit);
 }
 
+void CafeOrders::SeeCalls() {
+  special.SeeCalls();
+  vip.SeeCalls();
+  did_calls_change();
+}
+
 void CafeOrders::AddArrivalPoint(int add_point) {
   for (const auto& condition : special.conditions) condition->AddArrivalPoint(add_point);
 }

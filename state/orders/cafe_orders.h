@@ -44,7 +44,9 @@ class CafeOrders {
     both.insert(both.end(), vip.begin(), vip.end());
     return both;
   }
-  // Fires after every reply about friends' orders; see StepOrders::HasOpenCall.
+  // The player has opened the list of orders.
+  void SeeCalls();
+  // Fires after that, and after every reply about friends' orders; see StepOrders::HasNewCall.
   base::Event<> did_calls_change;
   // Adds points that the café has earned. Special customers come once there are enough.
   void AddArrivalPoint(int add_point);

@@ -44,6 +44,11 @@ class OrderBase {
   bool is_sitting = false;
   void SetPlaces(PieceId chair_id, Point start, Point arrive);
 
+  // Called when everything is delivered or when the order is given up; the figure then leaves, pleased or
+  // not. Null while there is no figure.
+  std::function<void()> did_cleared;
+  std::function<void()> did_canceled;
+
  protected:
   OrderBase(VisitId visit, CustomerType type) : arrival_customer_id(visit), type(type) {}
 };
@@ -90,9 +95,6 @@ class TakeoutOrder : public OrderBase {
   // The price of the order, with the current grade of the dish and the current effects of the café.
   int RewardCoin() const;
   int RewardPoint() const;
-
-  // Called once the dishes are delivered; makes the customer's figure leave. Null while there is no figure.
-  std::function<void()> did_finished;
 
  private:
   void SetCustomer(const wire::TakeoutCustomer& customer);

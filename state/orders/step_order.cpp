@@ -109,7 +109,6 @@ HelpOrderOf<Kind>::HelpOrderOf(const typename Kind::Help& help, const typename K
   this->close_time = arrival._close_datetime;
   this->status_ = CustomerStatus{arrival._customer_status};
   this->is_help = true;
-  is_answered = help._delivery_count > 0;
   this->SetCustomer(Kind::CustomerOf(arrival));
   this->init_pos = OrderBase::InitPos::End;
 }

@@ -50,10 +50,6 @@ class StepOrder : public OrderBase {
   // The player has seen the customer leave. No figure comes for this order any more.
   bool has_left = false;
 
-  // Called when the order is complete or given up; the figure then leaves. Null while there is no figure.
-  std::function<void()> did_cleared;
-  std::function<void()> did_canceled;
-
   bool IsVip() const { return type == CustomerType::Vip; }
   bool IsOwn() const { return target_user_id == 0; }
 
@@ -116,7 +112,7 @@ class HelpOrderOf : public StepOrderOf<Kind> {
                         const wire::List<typename Kind::OtherOrder>& orders,
                         const wire::List<wire::Other>* players = nullptr);
 
-  bool is_answered = false;  // the player has delivered something
+  bool is_seen = false;  // the player has seen it in the list of orders
 
   // True if the customer is there: the player doesn't take these orders.
   bool IsTaken() const override;

@@ -60,8 +60,9 @@ std::vector<int64_t> StepOrders<Kind>::SecondsToNotices() const {
 }
 
 template <typename Kind>
-bool StepOrders<Kind>::HasOpenCall() const {
-  return !std::ranges::all_of(asked_help_, &HelpOrder::is_answered);
+bool StepOrders<Kind>::HasNewCall() const {
+  return std::ranges::any_of(asked_help_,
+                             [](const auto& call) { return !call->has_helped && !call->is_seen; });
 }
 
 // --- replies ---
@@ -112,9 +113,11 @@ void StepOrders<Kind>::UpdateClosed(const wire::List<typename Kind::Arrival>& ar
 
 template <typename Kind>
 void StepOrders<Kind>::UpdateHelps(typename HelpOrder::List orders) {
-  asked_help_.clear();
+  const auto known = std::exchange(asked_help_, {});
   finished_help_.clear();
   for (auto& order : orders) {
+    order->is_seen = std::ranges::any_of(
+        known, [&](const auto& call) { return call->help_id == order->help_id && call->is_seen; });
     const bool is_over = order->IsClear() || order->IsExpired();
     (is_over ? finished_help_ : asked_help_).push_back(std::move(order));
   }
@@ -122,7 +125,12 @@ void StepOrders<Kind>::UpdateHelps(typename HelpOrder::List orders) {
 
 template <typename Kind>
 void StepOrders<Kind>::AnswerCall(VisitId visit) {
-  if (const auto call = Find(asked_help_, visit)) call->is_answered = true;
+  if (const auto call = Find(asked_help_, visit)) call->has_helped = true;
+}
+
+template <typename Kind>
+void StepOrders<Kind>::SeeCalls() {
+  for (const auto& call : asked_help_) call->is_seen = true;
 }
 
 template class StepOrders<SpecialKind>;

@@ -42,8 +42,8 @@ class StepOrders {
   // Friends' orders that are complete or expired.
   const std::vector<std::shared_ptr<HelpOrder>>& FinishedHelp() const { return finished_help_; }
 
-  // Whether a friend waits for help that the player hasn't given yet.
-  bool HasOpenCall() const;
+  // Whether a friend waits for help, and the player has neither helped nor seen this in the list of orders.
+  bool HasNewCall() const;
 
   // --- replies ---
   void Update(const wire::List<typename Kind::Condition>& conditions);
@@ -51,10 +51,12 @@ class StepOrders {
   void Update(const typename Kind::Arrival& arrival);
   void Update(const wire::List<typename Kind::Order>& orders);
   void UpdateClosed(const wire::List<typename Kind::Arrival>& arrivals);
-  // Replaces all friends' orders.
+  // Replaces all friends' orders. Those that the player has seen stay seen.
   void UpdateHelps(typename HelpOrder::List orders);
   // Marks a friend's order as helped with.
   void AnswerCall(VisitId visit);
+  // Marks all friends' orders as seen.
+  void SeeCalls();
 
  private:
   std::vector<std::shared_ptr<Order>> orders_;

@@ -12,6 +12,7 @@
 #include "game/frame/news_tab.h"
 #include "game/uikit/all_buttons.h"
 #include "game/uikit/windows/yes_no_window.h"
+#include "state/cafe/uptension.h"
 #include "state/cards/card.h"
 #include "state/cards/decks.h"
 #include "state/orders/cafe_orders.h"
@@ -63,6 +64,19 @@ tap Button_Close
 tap Button_Back
 until Button_Edit)");
   EXPECT_TRUE(are_there());
+}
+
+TEST_F(CafeSceneTest, ABonusThatRunsIsShownToWhoeverComesIn) {
+  const auto is_shown = [] { return TheWorld().Find("Button_Buff")->IsActive(); };
+  EXPECT_FALSE(is_shown());
+  state::ThePlayer().cafe->uptension->end_time = state::DateTimeNow() + base::Span::WholeSeconds(600);
+  // The player has left while the bonus was being announced.
+  state::ThePlayer().user->status.buff.state = state::User::Buff::State::WaitPopupClose;
+  WaitSeconds(3);
+  EXPECT_FALSE(is_shown());
+  Open(ShowCafe{}, {.darken = 0, .uncover = 0});
+  Play("until Button_Edit\nwait 2\nshot cafe_bonus");
+  EXPECT_TRUE(is_shown());
 }
 
 TEST_F(CafeSceneTest, AClerkShowsWhenATapMakesFriends) {

@@ -341,6 +341,27 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   EXPECT_EQ(Room(), room);
 }
 
+TEST_F(LayoutEditTest, AnExchangeAndNewWallsEndEachOther) {
+  const auto choose = [](float row) {
+    Tap("Button_Setting");
+    Tap(Vec2{0, row});
+  };
+  constexpr float kWallFloor = 90, kExchange = -110;
+  const auto is_there = [](std::string_view name) { return TheWorld().Find(name)->IsActive(); };
+  Open();
+  choose(kExchange);
+  EXPECT_TRUE(is_there("ExchangeInfo"));
+  choose(kWallFloor);
+  EXPECT_TRUE(is_there("RoomInfo"));
+  EXPECT_FALSE(is_there("ExchangeInfo"));
+  Picture("layout_edit_room");
+  choose(kExchange);
+  EXPECT_TRUE(is_there("ExchangeInfo"));
+  EXPECT_FALSE(is_there("RoomInfo"));
+  EXPECT_TRUE(is_there("How_Exchange"));
+  Picture("layout_edit_exchange_again");
+}
+
 // Drags at random, with a second finger, the back key and the home button.
 TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   Open();

@@ -160,6 +160,16 @@ TEST_F(OrderScreensTest, AFriendsOrderThatIsOverIsToldInTheList) {
   EXPECT_FALSE(TheWorld().Find("OrderRow(Clone)"));
 }
 
+TEST_F(OrderScreensTest, WhoLeavesBeforeOrderingLeavesNoOrder) {
+  LetHerCome();
+  Pass(base::Span::WholeSeconds(14 * 3600));
+  Run(CustomerApi::GetList, Cup::Hidden);
+  ASSERT_EQ(state::ThePlayer().cafe->orders->special.Closed().size(), 1u);
+  Open(ShowOrders{.tab = state::OrderTab::Finished});
+  Play("wait 2\nshot orders_finished");
+  EXPECT_FALSE(TheWorld().Find("OrderRow(Clone)"));
+}
+
 TEST_F(OrderScreensTest, WhoHasNobodyToHelpIsLedToTheFriends) {
   Open(ShowOrders{.tab = state::OrderTab::Other});
   Play("tap Button_Visit");

@@ -44,7 +44,6 @@ class TextsTest : public KitTest {};
 
 TEST_F(TextsTest, NoLineEndsInsideAWord) {
   for (const auto& [table, column, layout, name] : kShown) {
-    SCOPED_TRACE(fmt::format("{}.csv, {} in {}", table, column, layout));
     const auto text = base::ReadFile(base::ContentFolder() / "tables" / fmt::format("{}.csv", table));
     const wire::Type* type = wire::FindType(table);
     ASSERT_TRUE(text && type);
@@ -58,7 +57,13 @@ TEST_F(TextsTest, NoLineEndsInsideAWord) {
         const std::string words = base::Replace(field.In<std::string>(record.get()), "#n", "\n");
         label.SetText(words);
         if (std::ranges::find(kReadWell, words) != std::end(kReadWell)) continue;
-        EXPECT_FALSE(label.Block().tears_word) << words;
+        if (label.Block().tears_word) {
+          ADD_FAILURE() << fmt::format(
+              "{}.csv: the {} {} breaks inside a word in {}. Shorten it; if it breaks between two words, add "
+              "it "
+              "to kReadWell.",
+              table, column, words, layout);
+        }
       }
     }
     window.DestroyNow();

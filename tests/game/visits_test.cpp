@@ -129,14 +129,22 @@ TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
   EXPECT_FALSE(stove->IsCooking());
 }
 
-TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsAnswered) {
-  constexpr uint64_t kHost = 201;
+TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsSeenOrAnswered) {
+  constexpr uint64_t kHost = 201, kOther = 202;
   const auto is_called = [] { return TheWorld().Find("Badge_Order")->IsActive(); };
   EXPECT_FALSE(is_called());
   OnServer([](server::Player& player) { AddFriendInNeed(player, kHost); });
   Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
   EXPECT_TRUE(is_called());
-  const auto call = state::ThePlayer().cafe->orders->special.AskedHelp().at(0);
+  Play("tap Button_Order\nwait 2\npress back\nwait 1");
+  EXPECT_FALSE(is_called()) << "seen";
+  Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
+  EXPECT_FALSE(is_called());
+
+  OnServer([](server::Player& player) { AddFriendInNeed(player, kOther); });
+  Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
+  EXPECT_TRUE(is_called()) << "the next one";
+  const auto call = state::ThePlayer().cafe->orders->special.AskedHelp().at(1);
   Run(CustomerApi::CloseReceivedHelp, state::StepOrderPtr(call));
   EXPECT_FALSE(is_called()) << "declined";
 }

@@ -74,5 +74,24 @@ TEST_F(DataFolderTest, NobodyBeginsAnewWithoutAWord) {
   EXPECT_EQ(Start(), "");
 }
 
+TEST_F(DataFolderTest, ACopyFromTheFutureIsReplaced) {
+  EXPECT_EQ(Start(), "");
+  EXPECT_EQ(Start(), "");
+  const auto now = fs::file_time_type::clock::now();
+  fs::last_write_time(copy_, now + std::chrono::hours(24 * 365));  // the clock was a year ahead once
+  EXPECT_EQ(Start(), "");
+  EXPECT_LT(fs::last_write_time(copy_), now + std::chrono::hours(1));
+}
+
+TEST_F(DataFolderTest, DamageIsFoundAtTheNextStart) {
+  EXPECT_EQ(Start(), "");
+  EXPECT_EQ(Start(), "");
+  std::string cafes = *base::ReadFile(cafes_);
+  ASSERT_GT(cafes.size(), 100'000u);
+  std::fill_n(cafes.begin() + cafes.size() / 2 / 4096 * 4096, 4096, 'x');
+  base::WriteFile(cafes_, cafes);
+  EXPECT_THAT(Start(), HasSubstr(copy_.string())) << "though the copy is only seconds old";
+}
+
 }  // namespace
 }  // namespace server

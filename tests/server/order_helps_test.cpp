@@ -186,5 +186,20 @@ TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
   });
 }
 
+TEST_F(OrderHelps, NeighboursBringWhatIsDueThoughThePlayerComesTooLate) {
+  world.Change(owner, [](Player& player) { BecomeFriends(player, OpenOther(player, 201)); });
+  owner.Try(wire::RequestOtherGetList{});
+  const uint64_t guest = LetGuestOrder();
+  Deliver(0, 1);
+  Call(guest);
+  world.Wait(50400);
+  const auto over = owner.Ask<wire::ResponseCustomerGetSendedSpecialHelpByCustomer>(
+      wire::RequestCustomerGetSendedSpecialHelpByCustomer{guest});
+  EXPECT_EQ(over->_user_arrival_special_customer->_customer_status,
+            static_cast<int32_t>(CustomerStatus::Timeup));
+  ASSERT_EQ(over->_other_arrival_special_customer_help_list.size(), 1);
+  EXPECT_EQ(over->_other_arrival_special_customer_help_list[0]->_delivery_count, 2);
+}
+
 }  // namespace
 }  // namespace server

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <httplib.h>
 #include <sys/prctl.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -29,6 +30,7 @@ class Process {
     process_ = fork();
     if (process_ == 0) {
       prctl(PR_SET_PDEATHSIG, SIGKILL);  // ends it if the test crashes
+      std::signal(SIGXFSZ, SIG_IGN);     // as the server's program does
       const Server server(
           {.data = data, .content = std::filesystem::path(SOURCE_DIR) / "content", .adjust = [](Api& api) {
              api.OnNewPlayer([](Player& player) { player.user.Change()._free_gem = 10'000; });
@@ -43,6 +45,12 @@ class Process {
   ~Process() {
     kill(process_, SIGKILL);
     waitpid(process_, nullptr, 0);
+  }
+
+  // Lets it write no byte more, as on a full disk, until it is called with false.
+  void FillDisk(bool full) const {
+    const rlimit limit{full ? 0 : RLIM_INFINITY, RLIM_INFINITY};
+    ASSERT_EQ(prlimit(process_, RLIMIT_FSIZE, &limit, nullptr), 0);
   }
 
   pid_t id() const { return process_; }
@@ -114,6 +122,21 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
     });
   });
   EXPECT_GE(deaths, 1);
+}
+
+TEST(Cafes, SayThatTheDiskIsFullAndGoOnOnceThereIsRoom) {
+  const Process server(EmptyFolder("full_disk"));
+  httplib::Client web("127.0.0.1", server.port());
+  Phone phone([&](const std::string& path, const std::string& form) {
+    return web.Post("/" + path, form, "application/x-www-form-urlencoded")->body;
+  });
+  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  const uint64_t cafe = phone.account._user_id;
+  server.FillDisk(true);
+  EXPECT_EQ(phone.LogIn(), ResponseCode::BaseDiskFull);
+  server.FillDisk(false);
+  EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.account._user_id, cafe);
 }
 
 TEST(Cafes, AreServedSideBySide) {

@@ -177,6 +177,24 @@ TEST_F(CafePeopleTest, WhoBringsAnOrderComesFirst) {
   EXPECT_TRUE(!next || next->order->type == CustomerType::Normal);
 }
 
+TEST_F(CafePeopleTest, ASecondVipComesWhileTheFirstIsThere) {
+  PutTable({2, 1});
+  CafeVisits& cafe = Open();
+  wire::UserArrivalVipCustomer first;
+  first._id = 1;
+  first._return_datetime = DateTimeNow() + Minutes(10);
+  Orders().vip.Update(first);
+  ASSERT_EQ(cafe.GetAppearingCustomer()->order->type, CustomerType::Vip);
+  Orders().vip.Update(ListOf<wire::UserVipCustomerCondition>(
+      {{1, 1, DateTimeNow(), 1}, {2, 2, DateTimeNow() + Minutes(1), 0}}));
+  Orders().vip.appear_count = 1;  // by the reply with which the first one came
+  EXPECT_FALSE(cafe.IsTimeToAskFor(CustomerType::Vip)) << "the second isn't due yet";
+  Pass(Minutes(1));
+  EXPECT_TRUE(cafe.IsTimeToAskFor(CustomerType::Vip));
+  Orders().vip.appear_count = 0;
+  EXPECT_FALSE(cafe.IsTimeToAskFor(CustomerType::Vip));
+}
+
 TEST_F(CafePeopleTest, TheLineMovesUp) {
   CafeVisits& cafe = Open();
   Orders().takeout_appear_count = 3;
@@ -189,8 +207,9 @@ TEST_F(CafePeopleTest, TheLineMovesUp) {
     line.push_back(cafe.GetAppearingCustomer());
     ASSERT_TRUE(line.back());
   }
-  static_cast<TakeoutOrder&>(*line[1]->order).did_finished();
+  line[1]->order->did_canceled();
   EXPECT_TRUE(line[1]->is_closed);
+  EXPECT_FALSE(line[1]->is_pleased);
   EXPECT_EQ(cafe.LinePlace(*line[0]), 0);
   EXPECT_EQ(cafe.LinePlace(*line[2]), 1);
 }

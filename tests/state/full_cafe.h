@@ -21,7 +21,7 @@ namespace state {
 // Loads the original table.
 template <typename Record>
 void ReadTable(const std::string& name) {
-  const std::string text = *base::ReadFile(base::ContentFolder() / "tables" / (name + ".csv"));
+  const std::string text = base::ReadFile(base::ContentFolder() / "tables" / (name + ".csv")).value();
   std::vector<Record> records;
   for (const auto& record : wire::ReadCsv(wire::TypeOf<Record>(), text, [](int, const std::string&) {}))
     records.push_back(*static_cast<const Record*>(record.get()));

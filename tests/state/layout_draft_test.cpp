@@ -121,11 +121,16 @@ TEST_F(LayoutDraftTest, AGrowingFloorKeepsWhatIsntSaved) {
 
 TEST_F(LayoutDraftTest, PiecesTurnByThemselves) {
   edit_.Accept();
-  const auto spot = [&](uint64_t kind, engine::Vec2 place) {
-    return edit_.FindSpot(FurnitureKind(kind), 0, place, Direction::Top);
+  const auto spot = [&](uint64_t kind, engine::Vec2 place, Direction before = Direction::Top) {
+    return edit_.FindSpot(FurnitureKind(kind), 0, place, before);
   };
   EXPECT_EQ(spot(kChair, map_.GetSquarePosition(4, 3).xy()).direction, Direction::Right) << "to its table";
   EXPECT_EQ(spot(kChair, map_.GetSquarePosition(1, 1).xy()).direction, Direction::Top);
+  Drop(kTable, {1, 3});
+  const engine::Vec2 between = map_.GetSquarePosition(2, 3).xy();
+  EXPECT_EQ(spot(kChair, between, Direction::Left).direction, Direction::Left)
+      << "it looks at a table already";
+  EXPECT_EQ(spot(kChair, between, Direction::Top).direction, Direction::Right) << "x - 1 comes first";
   const auto left = spot(kPoster, map_.GetSquarePosition(6, 2).xy() + engine::Vec2{20, 90});
   EXPECT_EQ(left.square, (Point{6, 2})) << "at any height over the floor";
   EXPECT_EQ(left.direction, Direction::Right);

@@ -134,23 +134,28 @@ TEST_F(OrdersTest, HelpNeedsItsGuestItsDishesAndItsOwner) {
   EXPECT_EQ(HelpSpecialOrder::FromReply(helps, customers, dishes).size(), 2u) << "a visit knows its owner";
 }
 
-TEST_F(OrdersTest, ACallIsOpenUntilThePlayerHelps) {
-  const auto hear = [&](int delivered) {
+TEST_F(OrdersTest, ACallIsNewUntilThePlayerHelpsOrSeesIt) {
+  const auto hear = [&](int delivered, uint64_t call = 1) {
     orders_.special.UpdateHelps(HelpSpecialOrder::FromReply(
-        ListOf<wire::UserArrivalSpecialCustomerHelp>({{._id = 1,
+        ListOf<wire::UserArrivalSpecialCustomerHelp>({{._id = call,
                                                        ._target_user_id = 7,
                                                        ._user_arrival_special_customer_id = 30,
                                                        ._delivery_count = delivered}}),
         ListOf<wire::OtherArrivalSpecialCustomer>({{30, 7, 5, DateTimeNow() + Minutes(5), {}, kReceived}}),
         ListOf<wire::OtherArrivalSpecialCustomerOrder>({{80, 7, 30, 1}})));
-    return orders_.special.HasOpenCall();
+    return orders_.special.HasNewCall();
   };
-  EXPECT_FALSE(orders_.special.HasOpenCall());
+  EXPECT_FALSE(orders_.special.HasNewCall());
   EXPECT_TRUE(hear(0));
   EXPECT_TRUE(hear(0)) << "also when it is heard of again";
   orders_.special.AnswerCall(30);
-  EXPECT_FALSE(orders_.special.HasOpenCall());
+  EXPECT_FALSE(orders_.special.HasNewCall());
   EXPECT_FALSE(hear(1));
+
+  EXPECT_TRUE(hear(0, 2)) << "the next one";
+  orders_.SeeCalls();
+  EXPECT_FALSE(hear(0, 2));
+  EXPECT_TRUE(hear(0, 3));
 }
 
 TEST_F(OrdersTest, ATakeoutGuestPaysAsThePlayerCooksNow) {

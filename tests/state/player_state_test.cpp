@@ -249,6 +249,7 @@ TEST_F(KitchenTest, AFullStockTakesMoreOfWhatItHas) {
   for (uint64_t id = 1; id <= 20; ++id) stock.push_back({id, id, 1});
   cafe.dishes->Update(ListOf(stock));
   EXPECT_TRUE(cafe.HasRoomInStock(7));
+  EXPECT_FALSE(cafe.HasRoomInStock(22)) << "never cooked before";
   cafe.dishes->Update(ListOf<wire::UserDish>({{21, 21, 0}}));
   EXPECT_FALSE(cafe.HasRoomInStock(21));
   player.user->status.add_dish_stock_count = 5;

@@ -17,10 +17,16 @@ int Tell(const Mistakes& mistakes) {
   return mistakes.None() ? 0 : 1;
 }
 
+std::filesystem::path Existing(std::filesystem::path content) {
+  if (!std::filesystem::exists(content / "tables"))
+    throw std::runtime_error(fmt::format("There is no content in {}.", content.string()));
+  return content;
+}
+
 }  // namespace
 
 Sources::Sources(std::filesystem::path folder, Mistakes& mistakes)
-    : content(std::move(folder)),
+    : content(Existing(std::move(folder))),
       tables(content, mistakes),
       art(content),
       assets(ReadAssets(content, tables, mistakes)),

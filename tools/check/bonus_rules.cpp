@@ -1,8 +1,8 @@
 // What furniture and clothes promise.
 
 #include "base/text.h"
+#include "tools/build/plain_table.h"
 #include "tools/check/rules.h"
-#include "tools/check/sheet.h"
 #include "wire/rules/dishes.h"
 #include "wire/rules/event_points.h"
 #include "wire/structures/master_avatar.h"
@@ -31,7 +31,7 @@ void CheckFestivalsOf(const Checked& check) {
 }
 
 int32_t TouchIntimacy(const Checked& check) {
-  for (const SheetRow& row : ReadSheet(check.content / "tables/server/rules.csv")) {
+  for (const PlainRow& row : ReadPlainTable(check.content / "tables/server/rules.csv")) {
     if (row["key"] == "touch_intimacy") return base::ReadNumber<int32_t>(row["value"]).value_or(0);
   }
   return 0;

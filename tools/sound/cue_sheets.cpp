@@ -5,7 +5,8 @@
 #include <stdexcept>
 
 #include "base/text.h"
-#include "tools/check/sheet.h"
+#include "tools/build/plain_table.h"
+#include "tools/build/words.h"
 #include "tools/sound/effects.h"
 #include "tools/sound/voice.h"
 
@@ -52,7 +53,7 @@ std::map<std::string, Cue> ReadMusic(const fs::path& content, Mistakes& mistakes
   return music;
 }
 
-engine::PackedSound MakeVoice(const Words& sound, double speed) {
+engine::PackedSound MakeVoice(const WordsInLine& sound, double speed) {
   try {
     Samples samples =
         Speak(std::stod(sound.words.at(1)), {sound.words.begin() + 2, sound.words.end()}, speed);
@@ -76,8 +77,8 @@ std::string CueOf(const std::string& situation, const std::string& key, int grou
 
 void AddVoices(const fs::path& content, const std::vector<Speaker>& speakers, CueSheets& sheets,
                Mistakes& mistakes) {
-  std::map<std::string, Words> spoken;
-  for (const Words& sound : ReadWords(content / kVoices)) {
+  std::map<std::string, WordsInLine> spoken;
+  for (const WordsInLine& sound : ReadWords(content / kVoices)) {
     spoken[sound.words[0]] = sound;
     if (sound.words.size() < 3 || !base::ReadNumber<double>(sound.words[1]))
       mistakes.Add(kVoices, sound.line, "a name, the voice's pitch, its syllables");
@@ -114,23 +115,30 @@ std::string Speaker::Sheet() const {
 }
 
 std::vector<Speaker> ReadSpeakers(const fs::path& content, Mistakes& mistakes) {
-  std::map<std::string, int> groups{{"yuno", 1}};
-  for (const SheetRow& row : ReadSheet(content / "scripts/stage.csv")) {
-    if (row["kind"] == "person") groups[row["voice"]] = std::atoi(row["number"].c_str());
+  constexpr std::string_view kStage = "scripts/stage.csv", kSpeakers = "sound/speakers.txt";
+  struct Person {
+    int group;
+    int line;  // in stage.csv
+  };
+  std::map<std::string, Person> silent{{"yuno", {1, 1}}};  // people without a voice so far, by its key
+  for (const PlainRow& row : ReadPlainTable(content / kStage)) {
+    if (row["kind"] != "person") continue;
+    if (row["voice"].empty()) mistakes.Add(kStage, row.line, row["name"] + " has no voice key");
+    if (!row["voice"].empty()) silent[row["voice"]] = {std::atoi(row["number"].c_str()), row.line};
   }
   std::vector<Speaker> speakers;
-  for (const auto& [line, words] : ReadWords(content / "sound/speakers.txt")) {
-    const auto group = groups.find(words[0]);
-    if (words.size() != 3 || group == groups.end()) {
-      mistakes.Add("sound/speakers.txt", line,
-                   "a key of scripts/stage.csv, a voice and how much higher it is");
+  for (const auto& [line, words] : ReadWords(content / kSpeakers)) {
+    const auto person = silent.find(words[0]);
+    if (words.size() != 3 || person == silent.end()) {
+      mistakes.Add(kSpeakers, line, "a key of scripts/stage.csv, a voice and how much higher it is");
       continue;
     }
-    speakers.push_back({words[0], group->second, words[1], std::atof(words[2].c_str())});
-    groups.erase(group);
+    speakers.push_back({words[0], person->second.group, words[1], std::atof(words[2].c_str())});
+    silent.erase(person);
   }
-  for (const auto& [key, group] : groups)
-    mistakes.Add("sound/speakers.txt", 1, "no line for the voice key \"" + key + "\" of scripts/stage.csv");
+  for (const auto& [key, person] : silent)
+    mistakes.Add(kStage, person.line,
+                 fmt::format("sound/speakers.txt has no line for the voice key {}", key));
   return speakers;
 }
 
