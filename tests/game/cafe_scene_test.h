@@ -101,7 +101,7 @@ class CafeSceneTest : public testing::Test {
     Run(AccountApi::Login, "", 0);
     Run(DownloadApi::GetList);
     Run([] { return TheMasterDataLoader().BootLoad(); });
-    Run([] { return TheAssetBundles()->FindChanges(Extent::WholeGame); });
+    Run([] { return TheAssetBundles().FindChanges(Extent::WholeGame); });
     Run(TutorialApi::GetList, Cup::Hidden);
     Run(UserApi::HelpCount);
     Run(CafeApi::Get);

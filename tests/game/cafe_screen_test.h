@@ -40,7 +40,7 @@ class CafeScreenTest : public state::ThingsTest {
 
     Object::Make("_GlobalData");
     state::Server::SetDownloadsUrl(server_->Url());
-    const auto lists = TheAssetBundles()->FindChanges(Extent::WholeGame);
+    const auto lists = TheAssetBundles().FindChanges(Extent::WholeGame);
     StepUntil([&] { return lists.IsThere(); });
   }
   ~CafeScreenTest() override {
@@ -64,7 +64,7 @@ class CafeScreenTest : public state::ThingsTest {
   CafeMap& Show() {
     map = InstantiateAs<CafeMap>("cafe_map/CafeMap");
     const RoutineHandle showing = map->Start(map->Show());
-    StepUntil([&] { return !showing.IsRunning() && !TheAssetBundles()->IsLoading(); });
+    StepUntil([&] { return !showing.IsRunning() && !TheAssetBundles().IsLoading(); });
     app->Step();
     return *map;
   }

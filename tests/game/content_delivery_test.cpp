@@ -107,7 +107,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
   };
 
   // Downloads everything, like a new player.
-  AssetBundles& manager = *TheAssetBundles();
+  AssetBundles& manager = TheAssetBundles();
   const auto download = [&]() -> Outcome {
     co_return co_await manager.Download(*co_await manager.FindChanges(Extent::WholeGame));
   };

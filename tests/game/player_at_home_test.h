@@ -53,7 +53,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
     around = {.sign = [](wire::RequestBase& common) { common._user_id = state::ThePlayer().user->user_id; },
               .apply_reply = state::ApplyReply};
     ShowTransmissions(around);
-    Await(TheAssetBundles()->FindChanges(Extent::WholeGame));
+    Await(TheAssetBundles().FindChanges(Extent::WholeGame));
     LogIn();
   }
   ~PlayerAtHomeTest() override {
@@ -105,7 +105,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
   }
   // Saves a picture for people to look at: build/tests/test-game/pictures/NAME.png.
   static void Picture(const std::string& name) {
-    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
+    StepUntil([] { return !TheAssetBundles().IsLoading(); });
     TheRenderer().is_watched = true;
     Wait(0.1f);
     app->SavePicture(tests::BuildFolder() + "/pictures/" + name + ".png");

@@ -25,7 +25,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     game->Init(*stages.Get(stage), std::move(items));
     game->did_finish = [this](state::FinishedPuzzle result) { played = std::move(result); };
     game->did_give_up = [this] { is_given_up = true; };
-    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
+    StepUntil([] { return !TheAssetBundles().IsLoading(); });
     game->AssetBundleLoadComplete();
   }
   void BeginPlay(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
