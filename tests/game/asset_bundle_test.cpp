@@ -24,7 +24,7 @@ using enum ArtKinds::AssetType;
 class AssetBundleTest : public testing::Test {
  protected:
   void SetUp() override {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/asset_bundle_test").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/asset_bundle_test").c_str(), 1);
     AssetBundles::CacheClear();
     for (const auto type : ArtKinds::kAssetTypeName) Put(type, std::string(type) + "_art", 1);
     Begin();
@@ -164,7 +164,7 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   EXPECT_THAT(fetched_, testing::SizeIs(7));  // everything came from the disk
 
   // A missing file is downloaded when it is needed, but not by functions that only use existing files.
-  DownloadCache(BUILD_DIR + "/asset_bundle_test/brammelden/bundles").Clear();
+  DownloadCache(tests::BuildFolder() + "/asset_bundle_test/brammelden/bundles").Clear();
   for (const auto& nothing :
        {manager.GetDownloadedAssetBundle("puzzle_art", Puzzle), manager.GetDownloadedAssetBundle("", Puzzle),
         manager.GetAssetBundle("", Puzzle), manager.GetAssetBundle("unheard_of", Puzzle)}) {

@@ -29,7 +29,7 @@ namespace {
 class ContentDeliveryTest : public testing::Test {
  protected:
   ContentDeliveryTest() {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/content_delivery_test").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/content_delivery_test").c_str(), 1);
     Object::Make("_GlobalData");
     state::Server::SetDownloadsUrl(server_.Url());
   }

@@ -31,7 +31,7 @@ namespace game {
 class PlayerAtHomeTest : public state::ThingsTest {
  protected:
   static void SetUpTestSuite() {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/player_at_home").c_str(), 1);
     app = std::make_unique<App>(App::Options{.offscreen = true});
     AddPictures(base::ContentFolder() / "share/pictures");
     TheRenderer().is_watched = false;  // only Picture draws
@@ -108,7 +108,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
     StepUntil([] { return !TheAssetBundles().IsLoading(); });
     TheRenderer().is_watched = true;
     Wait(0.1f);
-    app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png");
+    app->SavePicture(tests::BuildFolder() + "/pictures/" + name + ".png");
     TheRenderer().is_watched = false;
   }
 

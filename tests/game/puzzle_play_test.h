@@ -78,7 +78,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
 class LongPuzzleTest : public PuzzlePlayTest {
  protected:
   static void SetUpTestSuite() {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/player_at_home").c_str(), 1);
     app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
     AddPictures(base::ContentFolder() / "share/pictures");
   }
