@@ -25,7 +25,7 @@ wire::Id<wire::CharacterAsset> WhoHas(std::string (*bundle)(wire::Id<wire::Chara
                                       wire::Id<wire::CharacterAsset> id) {
   const uint64_t number{id};
   for (const wire::Id<wire::CharacterAsset> owner : {number, number - number % 100}) {
-    if (TheAssetBundles()->IsDownloaded(bundle(owner), CharacterStand)) return owner;
+    if (TheAssetBundles().IsDownloaded(bundle(owner), CharacterStand)) return owner;
   }
   return 0;
 }
@@ -38,7 +38,7 @@ RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent
                                                               wire::Id<wire::CharacterAsset> id) {
   const auto owner = WhoHas(CharacterStandNames::GetStandLayoutName, id);
   const std::string name = CharacterStandNames::GetStandLayoutName(owner ? owner : kAnybody);
-  const AssetRef asset = co_await TheAssetBundles()->GetAssetBundle(name, CharacterStand);
+  const AssetRef asset = co_await TheAssetBundles().GetAssetBundle(name, CharacterStand);
   Object& object = asset ? InstantiateAsset(asset, name, parent.get()) : Object::Make(name, parent.get());
   const Ref<AdventureCharacter> person = object.Add<AdventureCharacter>();
   person->body_ = PartOf<Texture>(object, kBody);
