@@ -25,7 +25,7 @@ int Run(Arguments) {
   fmt::print("first_ms {:.0f}\n", first.count());
 
   for (const auto& table : map.MapInfo().GetPieces(state::FurnitureCategory::Table))
-    map.SetFurnitureDish(table->piece_id, 1001 + table->piece_id % 20);
+    map.SetFurnitureDish(table->piece_id, 1001 + uint64_t{table->piece_id} % 20);
   stage.FrameTime(kFrames);  // warm-up
   const size_t heap = Heap();
   const double frame = stage.FrameTime(kFrames);

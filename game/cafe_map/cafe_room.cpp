@@ -47,7 +47,7 @@ void CafeRoom::Refresh() {
 void CafeRoom::ShowRoom() {
   const state::FloorPlan& map = map_->MapInfo();
   const auto show = [](Tiles& tiles, const std::vector<Vec2>& places, std::string_view layout, Object& parent,
-                       uint64_t look, state::Direction direction) {
+                       wire::Id<wire::Furniture> look, state::Direction direction) {
     while (tiles.size() < places.size())
       tiles.emplace_back(Instantiate(layout, &parent).GetBelow<CafeFurniturePicture>());
     for (size_t i = 0; i < tiles.size(); ++i) {

@@ -109,11 +109,11 @@ void CafePeople::DeployClerk() {
   if (!free.empty()) creator_->AddAvatar(TakeSquare(free));
   if (state::ThePlayer().visit->IsHome()) {
     for (const auto& card : player.decks->GetCafeDeckCards()) {
-      if (card && !free.empty()) AddClerk(TakeSquare(free), card->card_id, card->card_id);
+      if (card && !free.empty()) AddClerk(TakeSquare(free), uint64_t{card->card_id}, card->card_id);
     }
   } else {
     for (const auto& clerk : state::ThePlayer().visit->clerks) {
-      if (!free.empty()) AddClerk(TakeSquare(free), clerk.server_id, clerk.card_id);
+      if (!free.empty()) AddClerk(TakeSquare(free), uint64_t{clerk.server_id}, clerk.card_id);
     }
   }
 }

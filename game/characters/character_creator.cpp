@@ -9,6 +9,8 @@
 #include "state/friends/visited_cafe.h"
 #include "state/orders/step_order.h"
 #include "state/player/player.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cards.h"
 #include "wire/structures/others.h"
 
 namespace game {
@@ -74,9 +76,10 @@ void CharacterCreator::AddPasser(state::Passer passer) {
 }
 
 CafeClerk& CharacterCreator::AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card) {
+  const auto* row = state::master::Find(card);
   CafeCharacter& body = Add(square);
   auto& clerk = body.object().Add<CafeClerk>();
-  body.Looks().Init(CharacterLook::Clerk(card));
+  if (row) body.Looks().Init(CharacterLook::Clerk(row->_character_asset_id));
   clerk.Init(map_, model_);
   clerk.Employ(id, card);
   clerk.Work();

@@ -40,8 +40,8 @@ std::vector<std::shared_ptr<state::Dish>> DishesOf(wire::Id<wire::Food> food_id)
   std::vector<std::shared_ptr<state::Dish>> dishes;
   const state::Player& player = state::ThePlayer();
   for (const auto* need :
-       state::master::Where(&wire::NeedFood::_selectable_id, food_id, &wire::NeedFood::_selectable_type,
-                            static_cast<int32_t>(wire::NeedKind::Food))) {
+       state::master::Where(&wire::NeedFood::_selectable_id, uint64_t{food_id},
+                            &wire::NeedFood::_selectable_type, static_cast<int32_t>(wire::NeedKind::Food))) {
     auto dish = player.cafe->dishes->GetOrBeginners(need->_dish_id);
     if (dish->recipe.creation_level <= player.user->status.cafe_level) dishes.push_back(std::move(dish));
   }

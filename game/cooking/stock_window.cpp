@@ -18,6 +18,7 @@
 #include "state/cooking/cafe_dishes.h"
 #include "state/cooking/dish.h"
 #include "state/player/player.h"
+#include "wire/values.h"
 
 namespace game {
 
@@ -141,7 +142,7 @@ void StockWindow::ShowDishes() {
   for (const Dish& dish : dishes) {
     StockCell& cell = *InstantiateAs<StockCell>("cooking/StockCell", &Grid_->object());
     cell.Show(dish, Guard(this, [this, dish] { Start(tray_ ? Serve(dish) : ChooseFor(dish)); }));
-    if (IsServed(*dish, tray_ ? 1 : state::kCateringTableMaxTrayCount)) cell.GrayOut();
+    if (IsServed(*dish, tray_ ? 1 : wire::values::TrayService::OneStockLimit)) cell.GrayOut();
   }
   Grid_->Reposition();
   Empty_->SetActive(dishes.empty());

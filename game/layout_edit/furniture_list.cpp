@@ -50,7 +50,7 @@ class FurnitureCell : public Component {
  public:
   // Null for an empty place at the list's end.
   void SetData(const state::FurnitureOffer* data, bool is_new) {
-    furniture_ = data ? uint64_t{data->owned.furniture_id} : 0;
+    furniture_ = data ? data->owned.furniture_id : 0;
     Content_->SetActive(data != nullptr);
     if (!data) return;
     const int in_stock = data->FreeCount();

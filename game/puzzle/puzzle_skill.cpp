@@ -78,7 +78,7 @@ PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
 
 std::string PuzzleSkill::BundleOf(Slot slot) const {
   if (!EffectOf(slot).is_shown) return {};
-  const auto card = static_cast<uint64_t>(board_->model().card->card_id);
+  const auto card = board_->model().card->card_id;
   const bool is_second = &board_->Skill() != this;
   return fmt::format("skill/skill{0:08}/skill{0:08}_{1}{2}", card, is_second ? "none_" : "",
                      kSlots[static_cast<size_t>(slot)]);

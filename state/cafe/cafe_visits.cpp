@@ -189,12 +189,12 @@ std::vector<CafeVisitPtr> CafeVisits::GetFirstCustomers() {
 }
 
 void CafeVisits::GiveOwnFace(OrderBase& order) const {
-  const auto is_here = [&](uint64_t face) {
+  const auto is_here = [&](wire::Id<wire::CharacterAsset> face) {
     return std::ranges::any_of(visits_,
                                [&](const auto& visit) { return visit->order->character_id == face; });
   };
   if (!is_here(order.character_id)) return;
-  std::vector<uint64_t> faces;
+  std::vector<wire::Id<wire::CharacterAsset>> faces;
   for (const wire::NormalCustomer& customer : master::Table<wire::NormalCustomer>()) {
     if (!is_here(customer._character_asset_id)) faces.push_back(customer._character_asset_id);
   }

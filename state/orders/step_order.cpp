@@ -52,9 +52,9 @@ bool StepOrder::IsAllComplete() const {
 // --- the two kinds ---
 
 template <typename Kind>
-void StepOrderOf<Kind>::SetCustomer(uint64_t customer_id) {
-  this->customer_id = customer_id;
-  const auto* customer = master::Find<typename Kind::Customer>(customer_id);
+void StepOrderOf<Kind>::SetCustomer(wire::Id<typename Kind::Customer> id) {
+  customer_id = uint64_t{id};
+  const auto* customer = master::Find(id);
   if (!customer) return;
   character_id = customer->_character_asset_id;
   customer_name = customer->_name;
@@ -63,7 +63,7 @@ void StepOrderOf<Kind>::SetCustomer(uint64_t customer_id) {
 }
 
 template <typename Kind>
-void StepOrderOf<Kind>::UpdateCustomer(const typename Kind::Arrival& arrival) {
+void StepOrderOf<Kind>::UpdateCustomer(const typename Kind::Guest& arrival) {
   arrival_customer_id = uint64_t{arrival._id};
   return_time_ = arrival._return_datetime;
   close_time = arrival._close_datetime;
@@ -80,7 +80,7 @@ void StepOrderOf<Kind>::Merge(const std::vector<const Order*>& orders) {
   for (const Order* order : orders) {
     auto dish = std::ranges::find(details_, uint64_t{order->_id}, &OrderDetail::order_id);
     if (dish == details_.end()) {
-      const auto* row = master::Find<typename Kind::MasterOrder>(Kind::MasterOrderOf(*order));
+      const auto* row = master::Find(Kind::WishOf(*order));
       if (!row) continue;
       details_.push_back({uint64_t{order->_id},
                           row->_dish_id,
@@ -98,7 +98,7 @@ void StepOrderOf<Kind>::Merge(const std::vector<const Order*>& orders) {
 }
 
 template <typename Kind>
-HelpOrderOf<Kind>::HelpOrderOf(const typename Kind::Help& help, const typename Kind::OtherArrival& arrival,
+HelpOrderOf<Kind>::HelpOrderOf(const typename Kind::Help& help, const typename Kind::OtherGuest& arrival,
                                std::string user_name) {
   this->help_id = uint64_t{help._id};
   this->has_helped = help._delivery_count > 0;
@@ -129,23 +129,24 @@ void HelpOrderOf<Kind>::Follow(const HelpOrderOf* news) {
 
 template <typename Kind>
 HelpOrderOf<Kind>::List HelpOrderOf<Kind>::FromReply(const wire::List<typename Kind::Help>& helps,
-                                                     const wire::List<typename Kind::OtherArrival>& arrivals,
+                                                     const wire::List<typename Kind::OtherGuest>& arrivals,
                                                      const wire::List<typename Kind::OtherOrder>& orders,
                                                      const wire::List<wire::Other>* players) {
-  const auto with_id = [](const auto& records, uint64_t id) {
-    const auto found = std::ranges::find(records, id, [](const auto& record) { return record->_id; });
+  const auto with_id = [](const auto& records, wire::AnyId id) {
+    const auto found =
+        std::ranges::find(records, uint64_t{id}, [](const auto& record) { return record->_id; });
     return found == records.end() ? nullptr : *found;
   };
   List made;
   for (const auto& help : helps) {
-    const uint64_t arrival_id = Kind::ArrivalOf(*help);
+    const auto arrival_id = Kind::GuestOf(*help);
     const auto arrival = with_id(arrivals, arrival_id);
     const auto owner = players ? with_id(*players, help->_target_user_id) : nullptr;
     if (!arrival || (players && !owner)) continue;
 
     std::vector<const typename Kind::OtherOrder*> dishes;
     for (const auto& order : orders) {
-      if (Kind::ArrivalOf(*order) == arrival_id) dishes.push_back(order.get());
+      if (Kind::GuestOf(*order) == arrival_id) dishes.push_back(order.get());
     }
     if (dishes.empty()) continue;
     made.push_back(std::make_shared<HelpOrderOf>(*help, *arrival, owner ? owner->_user_name : ""));

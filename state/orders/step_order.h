@@ -85,12 +85,12 @@ class StepOrderOf : public StepOrder {
  public:
   StepOrderOf() : StepOrder(0, Kind::kType) {}
 
-  void UpdateCustomer(const typename Kind::Arrival& arrival);
+  void UpdateCustomer(const typename Kind::Guest& arrival);
   // Updates the dishes of this visit. Those that aren't named stay unchanged.
   void UpdateOrders(const std::vector<const typename Kind::Order*>& orders) { Merge(orders); }
 
  protected:
-  void SetCustomer(uint64_t customer_id);
+  void SetCustomer(wire::Id<typename Kind::Customer> id);
   template <typename Order>
   void Merge(const std::vector<const Order*>& orders);
 };
@@ -102,13 +102,13 @@ class HelpOrderOf : public StepOrderOf<Kind> {
   using List = std::vector<std::shared_ptr<HelpOrderOf>>;
 
   // `user_name` is the other player's name, where it is shown.
-  HelpOrderOf(const typename Kind::Help& help, const typename Kind::OtherArrival& arrival,
+  HelpOrderOf(const typename Kind::Help& help, const typename Kind::OtherGuest& arrival,
               std::string user_name);
 
   // Combines the records of a reply. Skips orders without a customer or without dishes and, if `players` is
   // given, those without an owner.
   static List FromReply(const wire::List<typename Kind::Help>& helps,
-                        const wire::List<typename Kind::OtherArrival>& arrivals,
+                        const wire::List<typename Kind::OtherGuest>& arrivals,
                         const wire::List<typename Kind::OtherOrder>& orders,
                         const wire::List<wire::Other>* players = nullptr);
 

@@ -47,10 +47,10 @@ class StepOrders {
 
   // --- replies ---
   void Update(const wire::List<typename Kind::Condition>& conditions);
-  void Update(const wire::List<typename Kind::Arrival>& arrivals);
-  void Update(const typename Kind::Arrival& arrival);
+  void Update(const wire::List<typename Kind::Guest>& arrivals);
+  void Update(const typename Kind::Guest& arrival);
   void Update(const wire::List<typename Kind::Order>& orders);
-  void UpdateClosed(const wire::List<typename Kind::Arrival>& arrivals);
+  void UpdateClosed(const wire::List<typename Kind::Guest>& arrivals);
   // Replaces all friends' orders. Those that the player has seen stay seen.
   void UpdateHelps(typename HelpOrder::List orders);
   // Marks a friend's order as helped with.

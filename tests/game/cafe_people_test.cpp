@@ -4,7 +4,9 @@
 
 #include "game/characters/cafe_character_emotion.h"
 #include "game/characters/cafe_clerk.h"
+#include "game/characters/character_creator.h"
 #include "tests/game/cafe_screen_test.h"
+#include "wire/structures/master_cards.h"
 
 namespace game {
 namespace {
@@ -54,6 +56,22 @@ TEST_F(CafePeopleTest, TheArmsOfAChairAreOnlyBeforeWhoSitsThere) {
   Picture("cafe_armchair");
   ASSERT_EQ(body.PointCurrent(), kChair) << "on his way";
   EXPECT_GT(body.RendererDepth(), arms.depth());
+}
+
+TEST_F(CafePeopleTest, AClerkWhoseCardBorrowsAPictureLooksLikeIt) {
+  constexpr uint64_t kCard = 7, kBorrowed = 300;
+  state::master::Set<wire::Card>({{._id = kCard, ._character_asset_id = kBorrowed}});
+  Show();
+  AssetBundles::CacheClear();
+  const auto is_fetched = [picture = FigureBundles::GetBaseAssetName(
+                               CharacterLook::Clerk(kBorrowed), CharacterActions::CharacterAngle::Down)] {
+    return TheAssetBundles()->IsDownloaded(picture, ArtKinds::AssetType::CharacterModel);
+  };
+  ASSERT_FALSE(is_fetched());
+  CharacterCreator creator(*TheWorld().Find("People"), map->MapInfo(),
+                           std::make_shared<state::CafeVisits>(map->MapInfo()), {});
+  creator.AddClerk({2, 2}, kCard, kCard);
+  StepUntil(is_fetched);
 }
 
 }  // namespace

@@ -98,7 +98,7 @@ shot cafe_friends)");
 TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
   const state::FloorPlan& map = view->Map().MapInfo();
   const auto stove = map.GetPieces(state::FurnitureCategory::Stove).front();
-  const uint64_t clerk = state::ThePlayer().decks->GetCafeDeckCards().front()->card_id;
+  const uint64_t clerk{state::ThePlayer().decks->GetCafeDeckCards().front()->card_id};
   const auto are_buttons_held = [] { return TheButtons().AreButtonsHeld(); };
   Play("until Button_Edit\nwait 2");
   NewsTab::PutAway();

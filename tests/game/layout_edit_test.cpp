@@ -300,9 +300,9 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   Feel(Phase::Ended, strip - Vec2{200, 0});
   Wait(1);
   Tap("Kind_Floor");
-  const uint64_t old_floor = Map().floor_id;
+  const auto old_floor = Map().floor_id;
   CarryFromList("Item2", {2, 2});
-  const uint64_t floor = Map().floor_id;
+  const auto floor = Map().floor_id;
   EXPECT_NE(floor, old_floor);
   for (const int size : {7, 8}) {
     Tap("Button_Setting");

@@ -58,7 +58,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
   // A customer who represents another player leads to their café.
   Run(OtherApi::GetNonFriend, Cup::Shown);
   const auto stranger = state::ThePlayer().friends->Strangers().front();
-  const uint64_t customer = stranger->account_id;
+  const auto customer = stranger->account_id;
   view->People().did_customer_tap(std::make_shared<state::OtherOrder>(1, stranger));
   Play("tap Button_Visit");
   Settle();
@@ -68,7 +68,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
 
   const server::Requests all = *requests;
   for (const auto& each : cases) {
-    const uint64_t before = owner();
+    const auto before = owner();
     each.refuse(*requests);
     VisitStranger();
     VisitStranger();  // as with a second finger
@@ -78,7 +78,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
     EXPECT_EQ(owner() != before, each.arrives) << each.name;
     *requests = all;
   }
-  const uint64_t before = owner();
+  const auto before = owner();
   VisitStranger();
   Settle();
   EXPECT_NE(owner(), before) << "nothing is left of all that";

@@ -20,7 +20,7 @@ using wire::Wealth;
 class Orders : public testing::Test {
  protected:
   void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
-  void Stock(uint64_t dish, int32_t count) {
+  void Stock(wire::Id<wire::Dish> dish, int32_t count) {
     Do([=](Player& player) { Give(player, Wealth::Dishes, dish, count); });
   }
   void RaiseCafeTo(int32_t level) {
@@ -49,7 +49,7 @@ class Orders : public testing::Test {
   }
   // Sells bread for more coins than a special guest needs to come.
   void SellBread() {
-    uint64_t counter = 0;
+    wire::Id<wire::UserCafeFurniture> counter;
     for (const auto& piece :
          phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
       if (wire::FurnitureCategory::CateringTable ==
@@ -184,7 +184,7 @@ TEST_F(Orders, AnItemCallsAGuestOnce) {
 
 TEST_F(Orders, WhoComesAgainWantsSomethingElse) {
   RaiseCafeTo(18);
-  std::vector<uint64_t> wishes;
+  std::vector<wire::Id<wire::SpecialCustomer>> wishes;
   for (int visit = 0; visit < 6; ++visit) {
     Do([](Player& player) {
       for (const auto* person : player.special_conditions.Everything())

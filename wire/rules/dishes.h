@@ -5,6 +5,8 @@
 
 namespace wire::rules {
 
+constexpr int32_t kMostOfOneDish = 9999;  // in the stock
+
 // Coins and café experience of one dish at a grade, a Medal.
 int32_t PriceAtGrade(int32_t price, int32_t grade);
 float ExpAtGrade(int32_t exp, int32_t grade);
