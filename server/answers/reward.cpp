@@ -66,7 +66,7 @@ void Receive(Player& player, const wire::UserPresentbox& present,
              wire::List<wire::UserPresentbox>& received) {
   const int32_t count = std::min(present._wealth_count, RoomForPresent(player, present));
   if (count == 0) return;
-  Give(player, present._wealth_type, present._wealth_id, count);
+  Give(player, wire::Wealth{present._wealth_type}, present._wealth_id, count);
   const auto part = std::make_shared<wire::UserPresentbox>(present);
   part->_wealth_count = count;
   received.push_back(part);

@@ -19,7 +19,8 @@ using wire::Wealth;
 
 wire::ResponseUserGetAssist GetAssist(Player& player, const wire::RequestUserGetAssist&) {
   RenewHelps(player);
-  for (int32_t kind : {1, 2}) {  // wire::Assistable: staff and stoves
+  for (const auto each : {wire::Assistable::UserCardsClerkTouch, wire::Assistable::UserCookingsCookingHelp}) {
+    const int32_t kind = static_cast<int32_t>(each);
     if (player.assisted_today.Find(&wire::UserAssistableDetail::_assistable_type, kind)) continue;
     wire::UserAssistableDetail today{._user_id = player.id, ._assistable_type = kind};
     today._daily_assistable_id_list.clear();

@@ -26,9 +26,9 @@ void Take(int32_t& purse, int32_t& amount) {
   amount -= taken;
 }
 
-const wire::UserItem* FindItem(const Player& player, int32_t kind, uint64_t item) {
+const wire::UserItem* FindItem(const Player& player, Wealth kind, uint64_t item) {
   const auto found = player.items.Where(
-      [&](const wire::UserItem& row) { return row._useable_type == kind && row._useable_id == item; });
+      [&](const wire::UserItem& row) { return kind == row._useable_type && row._useable_id == item; });
   return found.empty() ? nullptr : found.front();
 }
 
@@ -59,10 +59,10 @@ int32_t RoomForOne(const Player& player, const auto* thing, bool is_owned) {
 }
 
 void GiveItem(Player& player, Wealth kind, uint64_t item, int32_t count) {
-  const int32_t type = static_cast<int32_t>(kind);
-  const auto* row = FindItem(player, type, item);
-  (row ? player.items.Change(*row) : player.items.Add({._useable_type = type, ._useable_id = item}))._num +=
-      count;
+  const auto* row = FindItem(player, kind, item);
+  (row ? player.items.Change(*row)
+       : player.items.Add({._useable_type = static_cast<int32_t>(kind), ._useable_id = item}))
+      ._num += count;
 }
 
 void GiveFood(Player& player, uint64_t food, int32_t count) {
@@ -132,7 +132,7 @@ void PayFriendPoints(Player& player, int32_t points) {
 }
 
 void PayItem(Player& player, Wealth kind, uint64_t item, int32_t count) {
-  const auto* row = FindItem(player, static_cast<int32_t>(kind), item);
+  const auto* row = FindItem(player, kind, item);
   RefuseIf(!row || row->_num < count, ResponseCode::BaseNotEnoughItem);
   player.items.Change(*row)._num -= count;
 }
@@ -174,7 +174,7 @@ void AddGems(Player& player, int32_t bought, int32_t free) {
 }
 
 int32_t CountOf(const Player& player, Wealth kind, uint64_t item) {
-  const auto* row = FindItem(player, static_cast<int32_t>(kind), item);
+  const auto* row = FindItem(player, kind, item);
   return row ? row->_num : 0;
 }
 
@@ -203,11 +203,11 @@ int32_t RoomFor(const Player& player, Wealth kind, uint64_t what) {
   return 0;
 }
 
-bool Give(Player& player, int32_t kind, uint64_t what, int32_t count) {
+bool Give(Player& player, Wealth kind, uint64_t what, int32_t count) {
   if (count <= 0) return true;
-  if (RoomFor(player, Wealth{kind}, what) < count) return false;
+  if (RoomFor(player, kind, what) < count) return false;
   player.granted = true;
-  switch (Wealth{kind}) {
+  switch (kind) {
     case Wealth::Furnitures:
       GiveFurniture(player, what, count);
       break;
@@ -239,18 +239,18 @@ bool Give(Player& player, int32_t kind, uint64_t what, int32_t count) {
     case Wealth::ItemGachaTickets:
     case Wealth::ItemPuzzles:
     case Wealth::ItemCafes:
-      GiveItem(player, Wealth{kind}, what, count);
+      GiveItem(player, kind, what, count);
       break;
   }
   return true;
 }
 
-void SendPresent(Player& player, wire::PresentRewardable why, uint64_t why_row, int32_t kind, uint64_t what,
+void SendPresent(Player& player, wire::PresentRewardable why, uint64_t why_row, Wealth kind, uint64_t what,
                  int32_t count, base::DateTime until, uint64_t from) {
   player.presents.Add({._present_rewardable_type = static_cast<int32_t>(why),
                        ._present_rewardable_id = why_row,
                        ._present_rewardable_user_id = from,
-                       ._wealth_type = kind,
+                       ._wealth_type = static_cast<int32_t>(kind),
                        ._wealth_id = what,
                        ._wealth_count = count,
                        ._present_reward_datetime = player.now,
@@ -262,8 +262,8 @@ void SendRewards(Player& player, wire::PresentRewardable why, uint64_t why_row, 
                  uint64_t from) {
   for (const wire::Reward* reward : player.tables.rewards.Where(&wire::Reward::_rewardable_id, why_row)) {
     if (why != reward->_rewardable_type) continue;
-    SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count, until,
-                from);
+    SendPresent(player, why, why_row, Wealth{reward->_wealth_type}, reward->_wealth_id, reward->_wealth_count,
+                until, from);
   }
 }
 

@@ -115,8 +115,8 @@ TEST_F(PresentBoxTest, WhatIsTakenOrTooOldLeavesTheBox) {
   OnServer([](server::Player& player) {
     for (const auto* present : player.presents.Everything()) player.presents.Remove(*present);
     for (const int coins : {100, 200, 300}) {
-      SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, static_cast<int32_t>(Wealth::Coins),
-                  0, coins, player.now + base::Span::WholeSeconds(3600));
+      SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, Wealth::Coins, 0, coins,
+                  player.now + base::Span::WholeSeconds(3600));
     }
   });
   Run(RewardApi::GetList, Cup::Hidden);

@@ -20,7 +20,7 @@ class ShopSceneTest : public CafeSceneTest {
  protected:
   ShopSceneTest() {
     engine::FinishWork();  // options may still be being written
-    setenv("XDG_DATA_HOME", (BUILD_DIR + "/shop_test").c_str(), 1);
+    setenv("XDG_DATA_HOME", (tests::BuildFolder() + "/shop_test").c_str(), 1);
     std::filesystem::remove_all(DataFolder());
   }
   ~ShopSceneTest() override { SetManner(Service::Store, Manner::Works); }

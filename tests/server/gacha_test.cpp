@@ -86,11 +86,9 @@ TEST_F(GachaTest, WhatCantBeHadIsRefused) {
 TEST_F(GachaTest, CrystalsWithoutRoomWaitInThePresentBox) {
   Change([&](Player& player) {
     player.user.Change()._free_gem = 900;
-    for (const auto& card : player.tables.cards)
-      Give(player, static_cast<int32_t>(Wealth::Cards), card->_id, 1);
+    for (const auto& card : player.tables.cards) Give(player, Wealth::Cards, card->_id, 1);
     for (const auto& crystal : player.tables.break_limit_items) {
-      const int32_t kind = static_cast<int32_t>(Wealth::ItemBreakLimits);
-      while (Give(player, kind, crystal->_id, 1)) {
+      while (Give(player, Wealth::ItemBreakLimits, crystal->_id, 1)) {
       }
     }
   });

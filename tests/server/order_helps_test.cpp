@@ -39,10 +39,10 @@ class OrderHelps : public testing::Test {
     return id;
   }
   ResponseCode Deliver(size_t dish, int32_t step) {
-    return owner.Try(wire::RequestCustomerDeliverySpecial{orders[dish]->_id, step});
+    return owner.Try(wire::RequestCustomerDeliverySpecial{orders.at(dish)->_id, step});
   }
   ResponseCode Help(size_t dish, int32_t step) {
-    return helper.Try(wire::RequestCustomerDeliverySpecialHelp{orders[dish]->_id, step});
+    return helper.Try(wire::RequestCustomerDeliverySpecialHelp{orders.at(dish)->_id, step});
   }
   ResponseCode Call(uint64_t guest) { return owner.Try(wire::RequestCustomerSendSpecialHelpRequest{guest}); }
   auto Calls() {
@@ -83,7 +83,7 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   EXPECT_EQ(calls->_other_list[0]->_id, owners_id);
 
   const auto paid = helper.Ask<wire::ResponseCustomerDeliverySpecialHelp>(
-      wire::RequestCustomerDeliverySpecialHelp{orders[0]->_id, 2});
+      wire::RequestCustomerDeliverySpecialHelp{orders.at(0)->_id, 2});
   EXPECT_GT(paid->_base_coin, 0);
   EXPECT_EQ(paid->_user_dish_list[0]->_num, 88) << "out of the helper's stock";
   EXPECT_EQ(Help(0, 2), CustomerDeliveryCompleted);

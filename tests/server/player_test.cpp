@@ -264,7 +264,8 @@ TEST(Day, BeginsOnceHoweverTheClockIsSet) {
   }
   world.Wait(86'400);
   phone.LogIn();
-  EXPECT_EQ(use_up()->_friend_point, before->_friend_point + 30 * 10);
+  EXPECT_EQ(use_up()->_friend_point,
+            before->_friend_point + wire::values::Help::MaxHelpPoint * TestTables().help_friend_points);
 }
 
 // For example because another operating system changed the clock, or its battery is empty.
@@ -342,7 +343,9 @@ TEST(Presents, AreGoneWhenTheirTimeIsOver) {
   AddLoginBonus(world.api.requests());
   Phone phone = world.NewPlayer();
   phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
-  const auto present = phone.Last<wire::ResponseRewardAddPresentboxList>()->_user_presentbox_list[0];
+  const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
+  ASSERT_TRUE(added);
+  const auto present = added->_user_presentbox_list[0];
   const auto box = [&] {
     return phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{})->_user_presentbox_list.size();
   };
@@ -382,8 +385,7 @@ TEST(Presents, AreListedByRoomAndThenByTheirLimit) {
   world.Change(phone, [&](Player& player) {
     player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9999;
     const auto send = [&](wire::Wealth kind, uint64_t what, int32_t count, base::DateTime until) {
-      SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, static_cast<int32_t>(kind), what,
-                  count, until);
+      SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, kind, what, count, until);
     };
     for (int i = 0; i < 100; ++i) send(wire::Wealth::Foods, kFlour, 1, player.now + kHour);
     send(wire::Wealth::Coins, 0, 3, {});
@@ -426,8 +428,7 @@ TEST(Presents, OfSurplusAreOneAndAreReceivedAsFarAsThereIsRoom) {
   EXPECT_EQ(rest->_user_presentbox_list[0]->_wealth_count, 9);
 
   world.Change(phone, [](Player& player) {
-    SendPresent(player, wire::PresentRewardable::TooMany, 0, static_cast<int32_t>(wire::Wealth::Foods),
-                kFlour, 5);
+    SendPresent(player, wire::PresentRewardable::TooMany, 0, wire::Wealth::Foods, kFlour, 5);
   });
   const auto all = phone.Ask<wire::ResponseRewardReceiveAll>(wire::RequestRewardReceiveAll{});
   EXPECT_TRUE(all->_user_presentbox_list_by_received.empty());
@@ -440,9 +441,8 @@ TEST(Presents, OfCardsStayInTheBoxWhileTheirCrystalsFindNoRoom) {
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) {
     const auto crystals = wire::Wealth::ItemBreakLimits;
-    Give(player, static_cast<int32_t>(crystals), 303, 9999 - CountOf(player, crystals, 303));
-    SendPresent(player, wire::PresentRewardable::ManagementPresent, 0,
-                static_cast<int32_t>(wire::Wealth::Cards), 800, 2);
+    Give(player, crystals, 303, 9999 - CountOf(player, crystals, 303));
+    SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, wire::Wealth::Cards, 800, 2);
   });
   const auto count_cards = [&] {
     return phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list.size();
