@@ -41,7 +41,7 @@ int32_t TouchIntimacy(const Checked& check) {
 bool AddsTo(const wire::Dish& dish, CafeEffectable kind, int32_t percent) {
   switch (kind) {
     case CafeEffectable::CoinUp:
-      return wire::rules::WithPercent(dish._price, percent) > dish._price;
+      return wire::rules::TrayCoin(dish._price, percent) > dish._price;
     case CafeEffectable::ExpUp:
       return wire::rules::TakeoutExp(static_cast<float>(dish._exp), static_cast<float>(percent), 1, 0) >
              dish._exp;
