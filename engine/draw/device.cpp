@@ -36,6 +36,7 @@ void Device::Open(SDL_Window* window, bool wait_for_screen, bool decode) {
   if (!renderer) throw std::runtime_error(SDL_GetError());
   decode_at_once = decode;
   uploads_left = kUploads;
+  white = nullptr;
   ++number;
 }
 

@@ -23,14 +23,14 @@ class DataFolderTest : public testing::Test {
   // The reason why a server doesn't start there; empty if it does.
   std::string Start() const {
     try {
-      const Server server({.data = folder_, .content = fs::path(SOURCE_DIR) / "content"});
+      const Server server({.data = folder_, .content = fs::path(tests::SourceFolder()) / "content"});
       return "";
     } catch (const std::exception& error) {
       return error.what();
     }
   }
 
-  const fs::path folder_ = fs::path(BUILD_DIR) / "tests/data_folder";
+  const fs::path folder_ = fs::path(tests::BuildFolder()) / "tests/data_folder";
   const fs::path cafes_ = folder_ / "cafes.db", copy_ = folder_ / "cafes-copy.db";
 };
 

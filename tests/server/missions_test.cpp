@@ -23,10 +23,10 @@ constexpr uint64_t kBread = 1001;
 // A title's id is the number of its deed.
 const Tables& CountingTables() {
   static const Tables tables([] {
-    const auto folder = std::filesystem::path(BUILD_DIR) / "counting_tables";
+    const auto folder = std::filesystem::path(tests::BuildFolder()) / "counting_tables";
     std::filesystem::create_directories(folder);
     std::filesystem::copy(
-        std::filesystem::path(SOURCE_DIR) / "content/tables", folder,
+        std::filesystem::path(tests::SourceFolder()) / "content/tables", folder,
         std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing);
     std::ofstream notes(folder / "BeginnerMission.csv"), ways(folder / "MissionClearWay.csv"),
         titles(folder / "FameMissionClearWay.csv");

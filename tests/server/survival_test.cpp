@@ -32,10 +32,11 @@ class Process {
     if (process_ == 0) {
       prctl(PR_SET_PDEATHSIG, SIGKILL);  // ends it if the test crashes
       std::signal(SIGXFSZ, SIG_IGN);     // as the server's program does
-      const Server server(
-          {.data = data, .content = std::filesystem::path(SOURCE_DIR) / "content", .adjust = [](Api& api) {
-             api.OnNewPlayer([](Player& player) { player.user.Change()._free_gem = 10'000; });
-           }});
+      const Server server({.data = data,
+                           .content = std::filesystem::path(tests::SourceFolder()) / "content",
+                           .adjust = [](Api& api) {
+                             api.OnNewPlayer([](Player& player) { player.user.Change()._free_gem = 10'000; });
+                           }});
       const int port = server.Port();
       if (write(port_pipe[1], &port, sizeof port) != sizeof port) _exit(1);
       while (true) pause();
@@ -63,7 +64,7 @@ class Process {
 };
 
 std::filesystem::path EmptyFolder(const std::string& name) {
-  const auto folder = std::filesystem::path(BUILD_DIR) / "tests" / name;
+  const auto folder = std::filesystem::path(tests::BuildFolder()) / "tests" / name;
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(folder);
   return folder;
