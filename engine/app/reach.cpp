@@ -34,7 +34,13 @@ TouchArea* Reach(TouchArea* area, Vec2& pixel) {
 }  // namespace
 
 bool CanBeSeen(std::string_view name) {
-  return AnyVisible(name, [](Object&) { return true; });
+  return FindVisible(name) != nullptr;
+}
+
+Object* FindVisible(std::string_view name) {
+  Object* found = nullptr;
+  AnyVisible(name, [&](Object& object) { return (found = &object) != nullptr; });
+  return found;
 }
 
 bool CanBeTouched(std::string_view name, Vec2& pixel) {

@@ -8,10 +8,13 @@
 
 namespace engine {
 
+class Object;
 class TouchArea;
 
 // True if a visible object has this name.
 bool CanBeSeen(std::string_view name);
+// The same, but returns the object, or null if none is visible.
+Object* FindVisible(std::string_view name);
 // True if a visible object of this name can be touched; `pixel` is then where.
 bool CanBeTouched(std::string_view name, Vec2& pixel);
 // The same, but returns the touch area, or null if none can be touched.

@@ -22,7 +22,7 @@ namespace game {
 namespace {
 
 constexpr int kClothes = static_cast<int>(wire::AvatarSlot::Cloth);
-constexpr int kClothesOnPage = 4;
+constexpr int kRowsOfClothes = 1;
 
 }  // namespace
 
@@ -123,7 +123,7 @@ void DressingRoomScene::ShowButtons() {
 
 void DressingRoomScene::ShowClothes() {
   clothes_ = state::ThePlayer().avatar->OwnedFor(kClothes);
-  ClothesShelf_->Show(static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(),
+  ClothesShelf_->Show(static_cast<int>(clothes_.size()), kRowsOfClothes, IndexWorn(),
                       [this](int index, Object& item) {
                         const auto& owned = *clothes_[static_cast<size_t>(index)];
                         PartOf<CostumeCell>(item).Show(owned._avatar_costume_id, model_.IsNew(owned));

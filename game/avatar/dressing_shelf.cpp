@@ -1,5 +1,6 @@
 #include "game/avatar/dressing_shelf.h"
 
+#include "engine/draw/camera.h"
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
@@ -13,16 +14,31 @@ void DressingShelf::Describe(Description& d) {
 }
 COMPONENT(DressingShelf)
 
-void DressingShelf::Show(int count, int per_page, int selected, FillItem fill) {
+void DressingShelf::Show(int count, int rows, int selected, FillItem fill) {
   count_ = count;
-  per_page_ = per_page;
+  least_rows_ = rows;
   selected_ = selected;
   fill_ = std::move(fill);
   when_turned = [this]() -> Routine {
     Fill();
     co_return;
   };
-  Init((count + per_page - 1) / per_page, std::max(selected, 0) / per_page);
+  Arrange(std::max(selected, 0));
+}
+
+void DressingShelf::OnFrame(float) {
+  if (fill_ && PlacesOnPage() != per_page_) Arrange(page() * per_page_);  // the window has another height now
+}
+
+int DressingShelf::PlacesOnPage() const {
+  const Grid& grid = PartOf<Grid>(target());
+  const float room = TheScreen().Area().y - Screen::kDesign.y;
+  return grid.across() * (least_rows_ + static_cast<int>(room / grid.cell().y));
+}
+
+void DressingShelf::Arrange(int shown) {
+  per_page_ = PlacesOnPage();
+  Init((count_ + per_page_ - 1) / per_page_, shown / per_page_);
   Fill();
 }
 

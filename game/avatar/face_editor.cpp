@@ -10,7 +10,7 @@
 
 namespace game {
 
-constexpr int kShapesOnPage = 8;
+constexpr int kRowsOfShapes = 2;
 constexpr float kFade = 0.5f;  // seconds
 
 COMPONENT(FaceEditor)
@@ -58,7 +58,7 @@ void FaceEditor::OnTab(int slot) {
   slot_ = slot;
   TabButton::Open(Tabs_, slot - 1);
   shapes_ = state::AvatarDraft::ShapesOf(slot);
-  ShapesShelf_->Show(static_cast<int>(shapes_.size()), kShapesOnPage, IndexSelected(),
+  ShapesShelf_->Show(static_cast<int>(shapes_.size()), kRowsOfShapes, IndexSelected(),
                      [this](int index, Object& item) {
                        auto& icon = PartOf<BundleSprite>(item, "Sprite_Part");
                        icon.SetSpriteUIFacePart(slot_, shapes_[static_cast<size_t>(index)]->_id);

@@ -43,6 +43,7 @@ class CafeScene : public SceneFor<ShowCafe> {
   FIELDS(Ref<CafeScreen>, View_);
   FIELDS(Ref<CafeWelcome>, Welcome_);
   FIELDS(Ref<CafeKitchen>, Kitchen_);
+  std::optional<CafeEventsHeld> arrival_;  // until the scene has faded in
 };
 COMPONENT(CafeScene)
 
@@ -52,7 +53,7 @@ void CafeScene::Show(ShowCafe what) {
   const bool has_news = what.has_news && !player.tutorial->AreFirstStepsLeft();
   TheCueSounds().PlayBgm(Bgm::Cafe);
   NewsTab::PutAway();
-  TheCafeEvents().Lock();
+  arrival_.emplace();
   state::Tutorials::EndWait();
   TheTutorialRunner().TryStartFromScene(state::Scene::Cafe);
   Start([this, has_news]() -> Routine {
@@ -64,7 +65,7 @@ void CafeScene::Show(ShowCafe what) {
 }
 
 void CafeScene::FadeEndComplete() {
-  TheCafeEvents().Unlock();
+  arrival_.reset();
   View_->PlayInitialAnimation();
 }
 

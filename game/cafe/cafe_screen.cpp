@@ -9,6 +9,7 @@
 #include "game/cooking/cafe_kitchen.h"
 #include "game/frame/back_key.h"
 #include "game/frame/cafe_events.h"
+#include "game/frame/tap_sparkle.h"
 #include "game/layout_edit/layout_edit.h"
 #include "game/sharing/screens.h"
 #include "game/story/screens.h"
@@ -91,13 +92,12 @@ Routine CafeScreen::EditLayoutUntilBack(state::PieceId piece_id) {
       !co_await SaysYesForGood(state::SkippableQuestion::CustomerOutWithModeChange, question, Tick::Off)) {
     co_return;
   }
-  TheCafeEvents().Lock();  // no event may interrupt the edit
+  const CafeEventsHeld no_interruption;
   ShowScreens(false);
   People_->SetEditMode(true);
   co_await Closed(LayoutEdit::Enter(*Map_, piece_id));
   People_->SetEditMode(false);
   ShowScreens(true);
-  TheCafeEvents().Unlock();
 }
 
 Routine CafeScreen::ShowCafeOnly() {
@@ -126,20 +126,20 @@ void CafeScreen::ShowSigns(bool is_shown) {
 }
 
 Routine CafeScreen::ShareCafe() {
+  const NoSparkle plain;
   const auto& player = state::ThePlayer().user->status;
   const std::string text =
       state::LocalizeText::Create("CafeShareTwitterText", player.cafe_name, player.user_token);
   const ShareWay way = co_await Ask(AskHowToShare{});
   if (way == ShareWay::Text) co_await Ask(ShareText{NetworkName::Twitter, text});
   if (way != ShareWay::Picture) co_return;
-  TheCafeEvents().Lock();
+  const CafeEventsHeld no_interruption;
   ShowScreens(false);
   ShowSigns(false);
   Pixels picture = co_await Ask(PhotographCafe{Map_->Camera()});
   ShowSigns(true);
   if (!picture.IsEmpty()) co_await Ask(SharePicture{NetworkName::Twitter, text, std::move(picture)});
   ShowScreens(true);
-  TheCafeEvents().Unlock();
 }
 
 Routine CafeScreen::OfferCardStory(wire::Id<wire::Card> card, int friendship_level) {

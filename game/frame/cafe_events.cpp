@@ -23,24 +23,22 @@ void CafeEvents::Queue(std::function<Routine()> event) {
 }
 
 bool CafeEvents::IsBusy() const {
-  return running_ != 0 && (is_story_ || WindowPanel::OpenCount() > 0);
+  return running_ != 0 && (CafeEventsHeld::Exists() || WindowPanel::OpenCount() > 0);
 }
 
 void CafeEvents::EndWithScene() {
   std::erase_if(waiting_, &Waiting::ends_with_scene);
   StopRoutines();
   running_ = 0;
-  is_locked_ = false;
 }
 
 void CafeEvents::Clear() {
   waiting_.clear();
   EndWithScene();
-  is_story_ = false;
 }
 
 void CafeEvents::OnFrame(float) {
-  if (waiting_.empty() || running_ != 0 || is_locked_ || is_story_) return;
+  if (waiting_.empty() || running_ != 0 || CafeEventsHeld::Exists()) return;
   if (WindowPanel::OpenCount() > 0 || TheGame::CurrentScene() != state::Scene::Cafe ||
       !state::ThePlayer().visit->IsHome()) {
     return;

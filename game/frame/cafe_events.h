@@ -12,7 +12,7 @@ namespace game {
 
 // A customer has arrived, the café has reached a level, a story can be read: each opens a screen of its own.
 // They are queued here and run one after the other, in the order in which they came, only in the player's own
-// café and only while no story or window is on the screen.
+// café and only while no window is open and no CafeEventsHeld exists.
 //
 //   const auto turn = co_await TheCafeEvents().Turn();
 //   co_await Closed(Open(ShowNewLevel{level}));
@@ -31,13 +31,7 @@ class CafeEvents : public Component {
   // Whether an event runs with a story or a window on the screen. Customers then shouldn't queue another one.
   bool IsBusy() const;
 
-  // No event starts between Lock and Unlock. This is a flag, not a count: the last call wins.
-  void Lock() { is_locked_ = true; }
-  void Unlock() { is_locked_ = false; }
-  // A story begins or ends.
-  void SetActiveAdventure(bool is_active) { is_story_ = is_active; }
-
-  // The scene ends: drops the running event, the lock, and the callers of Turn that still wait.
+  // The scene ends: drops the running event, and the callers of Turn that still wait.
   void EndWithScene();
   // Drops everything, before another player logs in.
   void Clear();
@@ -53,10 +47,23 @@ class CafeEvents : public Component {
   std::deque<Waiting> waiting_;
   int begun_ = 0;    // how many so far
   int running_ = 0;  // which of them; 0: none
-  bool is_locked_ = false, is_story_ = false;
 };
 
 // Outlives all scenes.
 CafeEvents& TheCafeEvents();
+
+// No event starts while one of these exists: during a story, the layout edit, or the arrival in the café.
+class CafeEventsHeld {
+ public:
+  CafeEventsHeld() { ++count_; }
+  ~CafeEventsHeld() { --count_; }
+  CafeEventsHeld(const CafeEventsHeld&) = delete;
+  CafeEventsHeld& operator=(const CafeEventsHeld&) = delete;
+
+  static bool Exists() { return count_ > 0; }
+
+ private:
+  inline static int count_ = 0;
+};
 
 }  // namespace game

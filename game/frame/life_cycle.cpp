@@ -90,9 +90,8 @@ Routine LifeCycle::ComeBack() {
   // During the first tutorial, the server has no café to load yet.
   if (state::Tutorials::IsRunning() || state::ThePlayer().tutorial->AreFirstStepsLeft()) co_return;
   const state::Scene scene = TheGame::CurrentScene();
-  const bool is_undisturbed = (scene == state::Scene::Puzzle && is_playing_puzzle) ||
-                              (scene == state::Scene::Gachas && is_playing_gacha_effect) ||
-                              scene == state::Scene::Title || scene == state::Scene::LoginBonuses;
+  const bool is_undisturbed =
+      Undisturbed::Exists() || scene == state::Scene::Title || scene == state::Scene::LoginBonuses;
   const bool is_at_home = scene == state::Scene::Cafe && state::ThePlayer().visit->IsHome();
   if (!is_undisturbed) co_await (is_at_home ? CafeApi::Sync(Cup::Shown) : UserApi::Sync());
   did_come_back();

@@ -8,7 +8,7 @@
 namespace game {
 
 // While the game is in the background, notifications tell the player about the café, except in quiet hours.
-// When the player comes back, their state is updated, unless that would interrupt something.
+// When the player comes back, their state is updated, unless an Undisturbed exists.
 class LifeCycle : public Component {
  public:
   // The ids of the notifications. Customers have one each, counted from theirs.
@@ -20,9 +20,6 @@ class LifeCycle : public Component {
     VipCustomer = 2000
   };
 
-  // A puzzle, or the effect of a gacha, is running: then coming back sends no request.
-  bool is_playing_puzzle = false;
-  bool is_playing_gacha_effect = false;
   // The number of running tasks outside the game, such as a login at a network: these don't count as leaving.
   int errands = 0;
   // The player has left: a puzzle pauses, a story opens its log.
@@ -39,5 +36,20 @@ class LifeCycle : public Component {
 };
 
 LifeCycle& TheLifeCycle();
+
+// Coming back to the game sends no request while one of these exists: during a puzzle or the effect of a
+// gacha.
+class Undisturbed {
+ public:
+  Undisturbed() { ++count_; }
+  ~Undisturbed() { --count_; }
+  Undisturbed(const Undisturbed&) = delete;
+  Undisturbed& operator=(const Undisturbed&) = delete;
+
+  static bool Exists() { return count_ > 0; }
+
+ private:
+  inline static int count_ = 0;
+};
 
 }  // namespace game

@@ -105,12 +105,11 @@ Routine GachasScene::BuyFirst(wire::Id<wire::TutorialGacha> gacha) {
 Routine GachasScene::ShowPrizes(std::vector<state::GachaPrize> prizes) {
   View_->MainPanel().SetActive(false);
   TheCueSounds().Pause();
-  TheLifeCycle().is_playing_gacha_effect = true;
   {
+    const Undisturbed effect;
     const BackKeyAction nobody_leaves([] {});
     co_await Ceremony_->Show(prizes);
   }
-  TheLifeCycle().is_playing_gacha_effect = false;
   TheCueSounds().Resume();
   View_->MainPanel().SetActive(true);
   if (prizes.size() > 1) co_await Closed(Open(ShowGachaPrizes{prizes}));

@@ -6,8 +6,6 @@
 #include "engine/object/clock.h"
 #include "engine/ui/layouts.h"
 #include "game/api/puzzle_api.h"
-#include "game/frame/life_cycle.h"
-#include "game/frame/tap_sparkle.h"
 #include "game/puzzle/bonus_banner.h"
 #include "game/puzzle/item_score.h"
 #include "game/puzzle/puzzle_game.h"
@@ -31,7 +29,7 @@ void PuzzleGame::GameEnd() {
   model().phase = Phase::Bonuses;
   Board_->StopPlay();
   StopGimmicks(state::GimmickEnd::TimeUp);
-  if (auto* sparkle = TheTapSparkle()) sparkle->SwitchOn();
+  no_sparkle_.reset();
   hears_leaving_ = nullptr;
   Start(Ending());
 }
@@ -136,7 +134,7 @@ Routine PuzzleGame::Report() {
   if (!state::Debug::is_test_game) reply = co_await PuzzleApi::Result(report);
   const bool is_high_score = reply && reply->_before_high_score < report._score;
   if (is_high_score) stages.SetStageHighScore(model().stage_id, report._score);
-  TheLifeCycle().is_playing_puzzle = false;
+  undisturbed_.reset();
   TheCueSounds().PlayBgm(Bgm::StageSelect);
   did_finish({.stage_id = model().stage_id,
               .score = model().score,

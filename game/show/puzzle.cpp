@@ -7,7 +7,6 @@
 #include "engine/ui/animator.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/asset_bundles.h"
-#include "game/frame/life_cycle.h"
 #include "game/puzzle/puzzle_game.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "game/startup/game_login.h"
@@ -46,10 +45,7 @@ class PuzzleShow : public Component {
     state::Puzzle& model = game_->model();
     if (model.seconds_left < kLeast) model.seconds_left = model.seconds_max;
   }
-  void OnDestroy() override {
-    TheClock().SetScale(1);
-    TheLifeCycle().is_playing_puzzle = false;
-  }
+  void OnDestroy() override { TheClock().SetScale(1); }
 
  private:
   Routine Fetch() {
@@ -80,7 +76,7 @@ class PuzzleShow : public Component {
     game_ = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout, Board_.get());
     game_->did_give_up = Guard(this, [this] { game_->object().Destroy(); });
     game_->Init(*stages.Get(stage), {});
-    co_await Until([] { return !TheAssetBundles()->IsLoading(); });
+    co_await TheAssetBundles().AllLoaded();
     game_->AssetBundleLoadComplete();
     TheClock().SetScale(kAhead);
     co_await Until([this] { return game_->model().IsRunning(); });

@@ -151,15 +151,19 @@ Routine AdventureTeller::MsWin(const state::StoryCommand& command) {
 Routine AdventureTeller::Text(const state::StoryCommand& command) {
   ButtonVoicePlay_->SetActive(false);
   Message_->ShowMessage(command.text);
+  NamePlate_->ShowOwn(true);
   is_reading_ = true;
   co_await Until([this] { return Message_->IsWhole(); });
   ButtonVoicePlay_->SetActive(std::exchange(has_voice_next_, false));
-  co_await Until([this] {
-    const bool reads_on = is_auto_ && Message_->IsRead() && !is_frame_hidden_ && !controller_->IsCovered();
-    return !is_reading_ || reads_on;
+  // If its time runs out behind a window, it waits for a tap: the player may not have read it.
+  co_await Until([this, was_covered = false]() mutable {
+    if (!is_reading_) return true;
+    was_covered |= Message_->IsRead() && controller_->IsCovered();
+    return is_auto_ && Message_->IsRead() && !was_covered && !is_frame_hidden_;
   });
   is_reading_ = false;
   Message_->Hide();
+  NamePlate_->ShowOwn(false);
 }
 
 // (caption, label, caption, label …)

@@ -13,7 +13,17 @@ void AdventureNamePlate::Show(std::string_view name, state::Symbol::Pos3 pos, bo
   if (pos == Left || pos == Center || pos == Right) {
     object().SetPosition({pos == Left ? -150.f : pos == Right ? 150.f : 0.f, -400});
   }
+  is_own_ = is_player;
   object().SetActive(true);
+}
+
+void AdventureNamePlate::Hide() {
+  is_own_ = false;
+  object().SetActive(false);
+}
+
+void AdventureNamePlate::ShowOwn(bool is_shown) {
+  if (is_own_) object().SetActive(is_shown);
 }
 
 void AdventureNamePlate::SetThinkHeight() {

@@ -12,13 +12,16 @@ class AdventureNamePlate : public Component {
  public:
   // Shows the plate at the speaker's side. The player's own looks different.
   void Show(std::string_view name, state::Symbol::Pos3 pos, bool is_player);
-  void Hide() { object().SetActive(false); }
+  void Hide();
+  // The player's own plate is only visible together with a message: nobody stands below it.
+  void ShowOwn(bool is_shown);
   // Moves it above the bubble of a thought, until the next Show.
   void SetThinkHeight();
 
  private:
   FIELDS(Ref<Label>, LabelName_);
   FIELDS(Ref<Sprite>, SpriteBackground_);
+  bool is_own_ = false;
 };
 
 }  // namespace game

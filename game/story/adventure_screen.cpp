@@ -21,8 +21,8 @@ constexpr float kSecondsToDarken = 0.5f, kSecondsToLeave = 2;
 
 // Café events continue once the player sees the café again.
 Outcome Uncover(Ref<Curtain> curtain) {
+  const CafeEventsHeld covered;
   co_await curtain->Lift(kSecondsToLeave);
-  TheCafeEvents().Unlock();
   co_return true;
 }
 
@@ -62,7 +62,6 @@ Outcome AdventureScreen::Open(Type type, const std::string& script, Ref<Curtain>
     story.model_ = std::make_unique<state::AdventureReader>(type, script);
     story.tell_end_ = tell;
     story.hears_leaving_ = TheLifeCycle().did_leave.Hear(Bind(&story, &AdventureScreen::OpenLogWindow));
-    TheCafeEvents().SetActiveAdventure(true);
     story.View_->Init(story, *story.model_, curtain);
   });
 }
@@ -106,10 +105,6 @@ void AdventureScreen::Leave() {
   const std::function<void(bool)> tell_end = std::exchange(tell_end_, nullptr);
   object().DestroyNow();
   tell_end(true);
-}
-
-void AdventureScreen::OnDestroy() {
-  TheCafeEvents().SetActiveAdventure(false);
 }
 
 }  // namespace game

@@ -5,6 +5,7 @@
 
 #include "engine/object/component.h"
 #include "engine/routine/called.h"
+#include "game/frame/cafe_events.h"
 #include "game/names.h"
 #include "state/story/adventure_reader.h"
 
@@ -39,8 +40,6 @@ class AdventureScreen : public Component {
   // Only the first call counts.
   void ExitAdventure();
 
-  void OnDestroy() override;
-
  private:
   // Returns at the end of the story. Its view opens the curtain, if there is one.
   static Outcome Open(state::AdventureReader::Type type, const std::string& script, Ref<Curtain> curtain);
@@ -55,6 +54,7 @@ class AdventureScreen : public Component {
   std::unique_ptr<state::AdventureReader> model_;
   std::function<void(bool)> tell_end_;
   std::shared_ptr<void> hears_leaving_;
+  CafeEventsHeld no_interruption_;
   RoutineHandle window_;
   bool has_ended_ = false;
 };

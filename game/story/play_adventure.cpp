@@ -23,7 +23,7 @@ Outcome PlayAdventure(wire::Id<wire::Adventure> adventure) {
     base::LogWarning("There is no story {}", adventure);
     co_return false;
   }
-  TheCafeEvents().Lock();
+  const CafeEventsHeld story;
   const bool is_news = !state::Tutorials::IsRunning() && !state::ThePlayer().adventures->IsRead(adventure);
   if (is_news) co_await AdventureApi::Read(adventure);
   co_return co_await AdventureScreen::Play(script);

@@ -19,6 +19,13 @@ Rect Around(const Rect& box) {
   return {box.x - kMargin, box.y - kMargin, box.width + 2 * kMargin, box.height + 2 * kMargin};
 }
 
+// The height for a text that should be at `y`: above or below the hole if it would cover that.
+float Beside(const Rect& hole, float y, bool is_above = true) {
+  constexpr float kHalfText = 85;
+  const float above = hole.y + hole.height + kHalfText, below = hole.y - kHalfText;
+  return y >= above || y <= below ? y : is_above ? above : below;
+}
+
 // Points at a target and tells what to do with it, while it exists.
 class Pointer {
  public:
@@ -27,7 +34,10 @@ class Pointer {
     shade_ = Spotlight::Create(hole);
     arrow_ = TargetMark::CreateArrow(box, task.arrow);
     constexpr float kBelow = 95;
-    if (!task.text.empty()) words_ = TutorialMessage::Create(task.y.value_or(hole.y - kBelow), task.text);
+    if (!task.text.empty()) {
+      const bool is_above = task.arrow == TargetMark::Direction::Up;  // not over the arrow
+      words_ = TutorialMessage::Create(task.y ? Beside(hole, *task.y, is_above) : hole.y - kBelow, task.text);
+    }
     box_ = box;
   }
   ~Pointer() {
@@ -96,19 +106,21 @@ Routine LockFor(float seconds) {
 
 // --- explaining ---
 
-Routine Explain(std::string text, float y, std::optional<Rect> hole) {
+Routine Explain(std::string text, float y, std::optional<Target> about) {
   const BackKeyAction none([] {});
-  Spotlight& shade = Spotlight::Create(hole ? std::optional(Around(*hole)) : std::nullopt);
-  TutorialMessage& words = TutorialMessage::Create(y, text);
+  std::optional<Rect> hole;
+  if (about && about->Find()) hole = Around(about->Box());
+  Spotlight& shade = Spotlight::Create(hole);
+  TutorialMessage& words = TutorialMessage::Create(hole ? Beside(*hole, y) : y, text);
   co_await TappedAnywhere();
   shade.FadeClose();
   words.FadeClose();
 }
 
-Routine Blink(Rect box) {
+Routine Blink(Target target) {
   constexpr float kSeconds = 0.8f;
-  for (int i = 0; i < 3; ++i) {
-    TargetMark& frame = TargetMark::CreateFrame(Around(box));
+  for (int i = 0; i < 3 && target.Find(); ++i) {
+    TargetMark& frame = TargetMark::CreateFrame(Around(target.Box()));
     co_await LockFor(kSeconds);
     frame.FadeClose();
   }

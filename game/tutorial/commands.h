@@ -17,10 +17,11 @@ RoutineOf<bool> WantsExplanation(std::string question);
 Routine LockFor(float seconds);
 
 // --- explaining ---
-// Shows a text until a tap anywhere. Only the hole isn't dark; it is in units from the centre of the screen.
-Routine Explain(std::string text, float y, std::optional<Rect> hole = {});
+// Shows a text at this height above the centre of the screen until a tap anywhere. Everything else is dark,
+// except what the text is about.
+Routine Explain(std::string text, float y, std::optional<Target> about = {});
 // Shows a frame around it three times.
-Routine Blink(Rect box);
+Routine Blink(Target target);
 
 // --- tasks ---
 // What the player must tap, and how this is shown.

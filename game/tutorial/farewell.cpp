@@ -11,8 +11,7 @@ Routine Mission() {
   co_await Script("First/Mission10");
   co_await Closed(Open(ShowTutorialHelp{ShowTutorialHelp::Topic::Missions}));
   co_await Script("First/Mission20");
-  Target missions = Target::Named("Button_Mission");
-  if (missions.Find()) co_await Blink(missions.Box());
+  co_await Blink(Target::Named("Button_Mission"));
   co_await Script("First/Mission30");
 }
 

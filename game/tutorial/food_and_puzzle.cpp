@@ -17,10 +17,6 @@ Routine FoodAndPuzzle() {
   const auto until = [&step](Progress progress) {
     return Until([&step, progress] { return step.progress >= progress; });
   };
-  const auto frame = [](std::string panel) -> Routine {
-    Target target = Target::Named(std::move(panel));
-    if (target.Find()) co_await Blink(target.Box());
-  };
   const auto script = [](int number) { return Script("Achieve/FoodAndPuzzle" + std::to_string(number)); };
   co_await script(10);
   if (!co_await WantsExplanation("食材採取(パズル)のチュートリアルを見ますか？")) co_return;
@@ -32,9 +28,9 @@ Routine FoodAndPuzzle() {
       {.target = Target::Named("StageSign(Clone)"), .text = "ステージを選択しましょう。", .y = 200});
   co_await LockFor(kBreath);
   co_await script(20);
-  co_await frame("Box_Foods");
+  co_await Blink(Target::Seen("Box_Foods"));
   co_await script(30);
-  co_await frame("Box_Partner");
+  co_await Blink(Target::Seen("Box_Partner"));
   co_await script(40);
   co_await TapUntilWaitEnds({.target = Target::Named("Button_Start")});
   co_await until(Progress::SetUp);

@@ -11,11 +11,18 @@
 namespace game {
 namespace {
 
-// Converts a box in the world of `thing` to units of the screen.
+// Converts two corners in the world of `thing` to a box in units of the screen.
 Rect OnScreen(const Object& thing, Vec2 low, Vec2 high) {
   const View eye = Camera::ViewOf(thing), screen = View::OfScreen();
   const Vec2 a = screen.ToWorld(eye.ToPixel(low)), b = screen.ToWorld(eye.ToPixel(high));
   return {std::min(a.x, b.x), std::min(a.y, b.y), std::abs(b.x - a.x), std::abs(b.y - a.y)};
+}
+
+// The same for a box in the object's own space.
+Rect OnScreen(const Object& thing, const Rect& box) {
+  const Matrix& place = thing.ToWorld();
+  return OnScreen(thing, (place * Vec3{box.x, box.y}).xy(),
+                  (place * Vec3{box.x + box.width, box.y + box.height}).xy());
 }
 
 }  // namespace
@@ -25,12 +32,12 @@ Target Target::Named(std::string name) {
     TouchArea* area = FindTouchable(name);
     return area ? &area->object() : nullptr;
   };
-  return Target(search, [](const Object& thing) {
-    const Rect box = thing.Get<TouchArea>()->Box();
-    const Matrix& place = thing.ToWorld();
-    return OnScreen(thing, (place * Vec3{box.x, box.y}).xy(),
-                    (place * Vec3{box.x + box.width, box.y + box.height}).xy());
-  });
+  return Target(search, [](const Object& thing) { return OnScreen(thing, thing.Get<TouchArea>()->Box()); });
+}
+
+Target Target::Seen(std::string name) {
+  const auto search = [name = std::move(name)] { return FindVisible(name); };
+  return Target(search, [](const Object& thing) { return OnScreen(thing, thing.Get<Widget>()->Box()); });
 }
 
 Target Target::Stove() {

@@ -10,15 +10,17 @@
 
 namespace game {
 
-// Something on the screen that the player must tap. It may appear late, move, disappear and come back.
+// Something on the screen to which a tutorial points. It may appear late, move, disappear and come back.
 class Target {
  public:
-  // A button, by the name of its object.
+  // A button that the player must tap, by the name of its object.
   static Target Named(std::string name);
+  // Anything visible, by the name of its object, only to look at.
+  static Target Seen(std::string name);
   // The stove of the first café, with the icon above it.
   static Target Stove();
 
-  // Looks for it. True if it can be touched now.
+  // Looks for it. True if it can be touched now, or seen, if it is only to look at.
   bool Find();
   // Its position and size, in units from the centre of the screen. Only after Find().
   Rect Box() const { return box_(*thing_); }

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/button.h"
 #include "engine/ui/layouts.h"
@@ -75,15 +76,16 @@ Routine CreateUserAvatar() {
                 .y = 100});
   co_await Explain(
       "顔はパーツを選んで編集します。\nカテゴリのタブをタップすると、\n選択するパーツを切り替えます。", 100,
-      Rect{-315, -157, 565, 102});
-  co_await Explain("パーツは一覧からアイコンをタップすると\n選択されます。", 100, Rect{-310, -450, 620, 300});
-  co_await Explain("パーツ色はパレットから\n変更することができます。", -200, Rect{127, 338, 190, 108});
+      Target::Seen("Box_Tabs"));
+  co_await Explain("パーツは一覧からアイコンをタップすると\n選択されます。", 100, Target::Seen("Box_Parts"));
+  co_await Explain("パーツ色はパレットから\n変更することができます。", -200, Target::Seen("Palette"));
   co_await Explain("保存ボタンをタップすると、\n編集中のアバターを保存します。", -200,
-                   Rect{56, -560, 218, 92});
+                   Target::Seen("ButtonSave"));
 
   SwitchOff("ButtonBack");
   Manager::FreeButtons();
-  TutorialMessage& words = TutorialMessage::Create(500, "完成したら保存ボタンをタップ。");
+  const float title = TheScreen().Area().y / 2 - 68;  // the text covers it, but nothing that can be edited
+  TutorialMessage& words = TutorialMessage::Create(title, "完成したら保存ボタンをタップ。");
   co_await Until([&] { return step.is_saved; });
   words.FadeClose();
   Manager::HoldButtons();

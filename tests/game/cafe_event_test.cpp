@@ -59,12 +59,11 @@ TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
     return begun.empty();
   };
   WaitForTurn("customer");
-  events.Lock();
-  EXPECT_TRUE(nothing_begins());
-  events.Unlock();
-  events.SetActiveAdventure(true);
-  EXPECT_TRUE(nothing_begins());
-  events.SetActiveAdventure(false);
+  {
+    const CafeEventsHeld edit;
+    { const CafeEventsHeld story; }
+    EXPECT_TRUE(nothing_begins()) << "the end of one doesn't free the other";
+  }
   state::ThePlayer().visit->cafe_type = state::CafeType::Friend;
   EXPECT_TRUE(nothing_begins());
   state::ThePlayer().visit->cafe_type = state::CafeType::Home;

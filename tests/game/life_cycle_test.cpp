@@ -100,7 +100,7 @@ TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
 TEST_F(LifeCycleTest, ComingBackCancelsEveryNotice) {
   const StandInLayout scene("scenes/Puzzle", "<scene/>");
   OpenFirst(ShowPuzzleMap{});
-  TheLifeCycle().is_playing_puzzle = true;
+  const Undisturbed puzzle;
   Cook(30);
   std::vector<std::string> story;
   TheLifeCycle().did_leave.Add([&] { story.emplace_back("left"); });

@@ -3,6 +3,8 @@
 #include <filesystem>
 
 #include "base/log.h"
+#include "engine/app/reach.h"
+#include "engine/draw/label.h"
 #include "engine/files/places.h"
 #include "game/characters/cafe_avatar.h"
 #include "game/characters/cafe_character.h"
@@ -35,9 +37,9 @@ class StoryScreenTest : public CafeSceneTest {
   }
 
   // Opens the story and waits for its first message.
-  void Open() {
+  void Open(wire::Id<wire::Adventure> story = 20) {
     has_ended_ = false;
-    Tell();
+    Tell(story);
     Play("until Message\nwait 4");
   }
   void Skip() {
@@ -51,7 +53,7 @@ class StoryScreenTest : public CafeSceneTest {
   int marks_ = 0;  // how often the story was marked as read
 
  private:
-  Outcome Tell() { co_return has_ended_ = co_await PlayAdventure(20); }
+  Outcome Tell(wire::Id<wire::Adventure> story) { co_return has_ended_ = co_await PlayAdventure(story); }
 
   const std::filesystem::path sheets_ = CacheFolder() / "cue_sound";
   bool has_ended_ = false;
@@ -81,6 +83,24 @@ TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
   EXPECT_EQ(marks_, 1);
   Play("tap Button_Shop\nwait 4");
   EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Gachas);
+}
+
+TEST_F(StoryScreenTest, AutoModeTurnsNoPageBehindAWindow) {
+  const auto text = [] {
+    Object* story = engine::FindVisible("AdventureScreen(Clone)");
+    return story ? story->Find("Label_Message")->Get<engine::Label>()->text() : "";
+  };
+  Open(13);
+  Play("tap Button_AutoOn\nwait 2.5");
+  const std::string first = text();
+  Play("tap Button_Skip\nwait 10\ntap Button_No\nwait 5");
+  EXPECT_EQ(text(), first) << "its time ran out while it was covered";
+  Play("tap TouchPanel\nwait 0.5");
+  const std::string second = text();
+  EXPECT_NE(second, first);
+  Play("wait 5");
+  EXPECT_NE(text(), second) << "the next ones go on by themselves";
+  Skip();
 }
 
 // Otherwise touching the avatar could open the dressing room between two of the first steps, with no way
