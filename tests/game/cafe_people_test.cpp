@@ -15,7 +15,7 @@ class CafePeopleTest : public CafeScreenTest {
  protected:
   CafeCharacter& Add(state::Point square) {
     auto& body = *InstantiateAs<CafeCharacter>("characters/CafeCharacter", TheWorld().Find("People"));
-    body.Init(map->MapInfo(), square);
+    body.Init(map->Plan(), square);
     CharacterFigure& looks = body.Looks();
     looks.Init(CharacterLook::Clerk(100));
     StepUntil([&] { return looks.NowAction() == CharacterActions::ActionName::Stand; });
@@ -54,7 +54,7 @@ TEST_F(CafePeopleTest, TheArmsOfAChairAreOnlyBeforeWhoSitsThere) {
   body.Start(body.Walk({before}));
   Steps(20);
   Picture("cafe_armchair");
-  ASSERT_EQ(body.PointCurrent(), kChair) << "on his way";
+  ASSERT_EQ(body.Square(), kChair) << "on his way";
   EXPECT_GT(body.RendererDepth(), arms.depth());
 }
 
