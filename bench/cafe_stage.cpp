@@ -24,7 +24,7 @@ CafeStage::CafeStage() {
   state::FillCafe();
   Object::Make("_GlobalData").KeepAcrossScenes();
   state::Server::SetDownloadsUrl(server_->Url());
-  const auto lists = TheAssetBundles()->FindChanges(Extent::WholeGame);
+  const auto lists = TheAssetBundles().FindChanges(Extent::WholeGame);
   while (!lists.IsThere()) app_->Step();
 }
 
@@ -33,7 +33,7 @@ CafeMap& CafeStage::Show() {
   const RoutineHandle showing = map.Start(map.Show());
   do {
     app_->Step();
-  } while (showing.IsRunning() || TheAssetBundles()->IsLoading() || !TheRenderer().IsComplete());
+  } while (showing.IsRunning() || TheAssetBundles().IsLoading() || !TheRenderer().IsComplete());
   return map;
 }
 

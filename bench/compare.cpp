@@ -83,7 +83,8 @@ int Run(Arguments arguments) {
   const std::vector<std::string> commands[] = {
       {self, "scene", count},
       {self, "plain", count},
-      {"love", SOURCE_DIR + "/bench/love", count, folder, base::ContentFolder() / "share/font.ttf"},
+      {"love", tests::SourceFolder() + "/bench/love", count, folder,
+       base::ContentFolder() / "share/font.ttf"},
   };
   // Take the best of three rounds, so that other load on the machine doesn't matter.
   Result best[3];

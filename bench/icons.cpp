@@ -54,7 +54,7 @@ int Run(Arguments arguments) {
   App app({.unlimited = true});
   Object::Make("_GlobalData").KeepAcrossScenes();
   state::Server::SetDownloadsUrl(server.Url());
-  AssetBundles& manager = *TheAssetBundles();
+  AssetBundles& manager = TheAssetBundles();
   const auto changed = manager.FindChanges(Extent::WholeGame);
   while (!changed.IsThere()) app.Step();
   const Outcome downloaded = manager.Download(changed.Value().value());

@@ -21,7 +21,7 @@ const std::string& tests::BuildFolder() {
 int main(int argc, char** argv) {
   // Use a separate folder for each run, so that measurements don't touch the account and café of the person
   // who runs them.
-  const std::string home = BUILD_DIR + "/bench/home-" + std::to_string(getpid());
+  const std::string home = tests::BuildFolder() + "/bench/home-" + std::to_string(getpid());
   setenv("XDG_CONFIG_HOME", home.c_str(), 1);
   const std::shared_ptr<void> tidy(nullptr, [&](void*) { std::filesystem::remove_all(home); });
   std::vector<const bench::Entry*>& all = bench::Entry::All();

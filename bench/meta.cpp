@@ -56,7 +56,7 @@ ChooseMission MakeMissions(uint64_t page) {
 }
 
 bool IsLoading() {
-  return TheAssetBundles()->IsLoading() || !TheRenderer().IsComplete();
+  return TheAssetBundles().IsLoading() || !TheRenderer().IsComplete();
 }
 
 int Run(Arguments) {

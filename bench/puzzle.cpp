@@ -185,7 +185,7 @@ wire::ResponsePuzzleRetire Prepare(server::Player& player, const wire::RequestPu
   user._puzzle_stamina = wire::values::Puzzle::StaminaMax;
   if (partner) {
     if (!player.cards.Find(&wire::UserCard::_card_id, partner))
-      server::Give(player, static_cast<int32_t>(state::Wealth::Cards), partner, 1);
+      server::Give(player, state::Wealth::Cards, partner, 1);
     user._puzzle_user_card_id = player.cards.Find(&wire::UserCard::_card_id, partner)->_id;
   }
   wire::UserCard& card = player.cards.Change(player.cards.Get(user._puzzle_user_card_id));

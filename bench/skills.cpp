@@ -43,13 +43,13 @@ int Run(Arguments) {
   state::ThePlayer().cafe->cards->Update(partner);
   auto& game = *InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
   game.Init(*stages.Get(20), {});
-  step_until([] { return !TheAssetBundles()->IsLoading(); });
+  step_until([] { return !TheAssetBundles().IsLoading(); });
   game.AssetBundleLoadComplete();
   state::Puzzle& model = game.model();
   step_until([&] { return model.IsRunning(); });
 
   const std::string light = fmt::format("skill/skill{0:08}/skill{0:08}_food", kCard);
-  const auto loaded = TheAssetBundles()->GetAssetBundle(light, ArtKinds::AssetType::Puzzle);
+  const auto loaded = TheAssetBundles().GetAssetBundle(light, ArtKinds::AssetType::Puzzle);
   step_until([&] { return loaded.IsThere(); });
   const AssetRef effect = loaded.Value();
   std::shared_ptr<void> held = game.board().Hold();

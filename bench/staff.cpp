@@ -71,8 +71,7 @@ int Run(Arguments) {
   const auto visit = [&](ClerkScreen view) {
     double longest = 0;
     ClerkScreens& screens = ClerkScreens::Create(view, menu);
-    for (int frame = 0; frame < 90 || TheAssetBundles()->IsLoading() || !TheRenderer().IsComplete();
-         ++frame) {
+    for (int frame = 0; frame < 90 || TheAssetBundles().IsLoading() || !TheRenderer().IsComplete(); ++frame) {
       const double start = Worked();
       stage.app().Step();
       longest = std::max(longest, watch.drawn - start);

@@ -34,7 +34,7 @@ namespace {
 using namespace game;
 
 void Download(App& app) {
-  AssetBundles& bundles = *TheAssetBundles();
+  AssetBundles& bundles = TheAssetBundles();
   const auto changed = bundles.FindChanges(Extent::WholeGame);
   while (!changed.IsThere()) app.Step();
   const Outcome downloaded = bundles.Download(changed.Value().value());

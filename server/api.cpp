@@ -7,6 +7,7 @@
 #include "server/rules/festivals.h"
 #include "server/rules/guests.h"
 #include "server/rules/missions.h"
+#include "server/rules/neighbours.h"
 #include "server/rules/trays.h"
 #include "wire/api/account.h"
 #include "wire/api/base.h"
@@ -39,6 +40,7 @@ bool ComesFromTitle(const wire::Type& type) {
 // Applies everything that has become due since the player's last request.
 void CatchUp(Player& player) {
   BeginFestivals(player);
+  HelpBeforeGuestsLeave(player);
   PassGuestsTime(player);
   ServeGuests(player);
   FinishMissions(player);
@@ -114,6 +116,9 @@ std::string Api::Answer(std::string_view path, std::string_view form) {
     transaction.Commit();
   } catch (const Refusal& refusal) {
     outcome.code = refusal.code;
+  } catch (const DiskFull& error) {
+    base::LogError("{}: {}", path, error.what());
+    outcome = {ResponseCode::BaseDiskFull};
   } catch (const std::exception& error) {
     base::LogError("{}: {}", path, error.what());
     outcome = {ResponseCode::BaseSystemFatal};

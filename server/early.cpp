@@ -76,7 +76,7 @@ void Furnish(Player& player, const Requests& requests, bool has_one_table) {
   }
   wire::List<wire::UserCafeFurniture> added;
   for (const Piece& piece : pieces) {
-    Give(player, static_cast<int32_t>(Wealth::Furnitures), piece.kind, 1);
+    Give(player, Wealth::Furnitures, piece.kind, 1);
     added.push_back(std::make_shared<wire::UserCafeFurniture>(
         wire::UserCafeFurniture{._furniture_id = piece.kind,
                                 ._position_x = piece.x,
@@ -90,17 +90,17 @@ void Furnish(Player& player, const Requests& requests, bool has_one_table) {
 
 // One of each kind, and some gems.
 void GiveItems(Player& player) {
-  Give(player, static_cast<int32_t>(Wealth::Gems), 0, kGems);
+  Give(player, Wealth::Gems, 0, kGems);
   for (const auto& ticket : player.tables.gacha_tickets)
-    Give(player, static_cast<int32_t>(Wealth::ItemGachaTickets), ticket->_id, 1);
+    Give(player, Wealth::ItemGachaTickets, ticket->_id, 1);
   for (const auto& item : player.tables.cafe_items) {
     const bool is_there = CountOf(player, Wealth::ItemCafes, item->_id) > 0;
-    if (!is_there) Give(player, static_cast<int32_t>(Wealth::ItemCafes), item->_id, 1);
+    if (!is_there) Give(player, Wealth::ItemCafes, item->_id, 1);
   }
 }
 
 void FillKitchen(Player& player, const Requests& requests) {
-  for (const auto& [dish, count] : kStock) Give(player, static_cast<int32_t>(Wealth::Dishes), dish, count);
+  for (const auto& [dish, count] : kStock) Give(player, Wealth::Dishes, dish, count);
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     const int32_t category = player.tables.furniture.Find(piece->_furniture_id)->_category;
     if (category != FurnitureCategory::Stove) continue;
@@ -112,14 +112,13 @@ void FillKitchen(Player& player, const Requests& requests) {
 
 void HireStaff(Player& player) {
   for (const auto& [card, level] : kStaff) {
-    Give(player, static_cast<int32_t>(Wealth::Cards), card, 1);
+    Give(player, Wealth::Cards, card, 1);
     player.cards.Change(*player.cards.Find(&wire::UserCard::_card_id, card))._lv = level;
   }
   const int32_t rarity = player.tables.cards.Get(kStaff[0].first)._rarity;
   const auto* step = player.tables.card_break_limits.Find(&wire::CardBreakLimit::_rarity, rarity);
-  Give(player, static_cast<int32_t>(Wealth::ItemBreakLimits), step->_item_id, step->_item_num);
-  for (const uint64_t costume : kClothes)
-    Give(player, static_cast<int32_t>(Wealth::AvatarCostumes), costume, 1);
+  Give(player, Wealth::ItemBreakLimits, step->_item_id, step->_item_num);
+  for (const uint64_t costume : kClothes) Give(player, Wealth::AvatarCostumes, costume, 1);
 }
 
 void Start(Api& api, bool has_one_table) {

@@ -11,8 +11,7 @@ namespace server {
 inline void StartWithFullPantry(Api& api) {
   StartEarly(api);
   api.OnNewPlayer([](Player& player) {
-    for (const auto& food : player.tables.foods)
-      Give(player, static_cast<int32_t>(wire::Wealth::Foods), food->_id, 500);
+    for (const auto& food : player.tables.foods) Give(player, wire::Wealth::Foods, food->_id, 500);
   });
 }
 

@@ -24,8 +24,9 @@ const std::string& tests::BuildFolder() {
 
 int main(int argc, char** argv) {
   setenv("SDL_AUDIODRIVER", "dummy", 0);  // silent, unless the variable is set
+  // Don't touch the developer's own game and settings.
   for (const char* home : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"}) {
-    setenv(home, (BUILD_DIR + "/test_home").c_str(), 1);  // don't touch the developer's own game and settings
+    setenv(home, (tests::BuildFolder() + "/test_home").c_str(), 1);
   }
   testing::InitGoogleMock(&argc, argv);
   return RUN_ALL_TESTS();

@@ -30,7 +30,8 @@ class List {
   size_t size() const { return elements_.size(); }
   auto begin() const { return elements_.begin(); }
   auto end() const { return elements_.end(); }
-  const Element& operator[](size_t i) const { return elements_[i]; }
+  // Throws if the list is shorter.
+  const Element& operator[](size_t i) const { return elements_.at(i); }
   const std::vector<Element>& Elements() const { return elements_; }
   bool operator==(const List&) const = default;
 

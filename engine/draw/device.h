@@ -5,6 +5,7 @@
 
 struct SDL_Renderer;
 struct SDL_Window;
+struct SDL_Texture;
 
 namespace engine {
 
@@ -24,6 +25,9 @@ struct Device {
   // How many pixels decoded sheets may occupy on the graphics card: 256 MB.
   static constexpr int64_t kRoom = 1 << 26;
   int64_t frame = 0;
+  // The plain white picture. Shapes of it are drawn in their colour, without a texture: that takes half the
+  // time if the processor emulates the graphics card.
+  const SDL_Texture* white = nullptr;
   bool is_lacking = false;  // true if this frame needed a sheet that isn't loaded yet
 };
 Device& TheDevice();

@@ -183,9 +183,10 @@ void Label::Draw(Canvas& canvas) {
     return;
   }
 
-  // While the label is being scaled, it is painted once, at the size that it will most likely end with. At
-  // rest it is painted at its exact size. A label too small to be read counts as still growing.
-  constexpr float kReadable = 0.2f;
+  // While the label is being scaled, it is painted once, at the size that it will most likely end with, and
+  // again only if it becomes clearly larger, for example because the window does. At rest it is painted at
+  // its exact size. A label too small to be read counts as still growing.
+  constexpr float kReadable = 0.2f, kClearlyLarger = 1.25f;
   const float scale = canvas.Scale();
   const Placement& placement = canvas.placement();
   const bool is_new = last_scale_ == 0 && IsSame(scale, TheScreen().Scale());
@@ -195,7 +196,8 @@ void Label::Draw(Canvas& canvas) {
   last_place_ = placement.shift;
   const float best = std::clamp(is_resting ? scale : std::max(scale, TheScreen().Scale()), 0.1f, 8.f);
   const bool is_right = painted_ && painted_colour_ == Ink() && painted_room_ == this->size();
-  if (!is_right || (is_resting && !IsSame(painted_scale_, best))) Paint(best);
+  const bool is_blurred = best > painted_scale_ * kClearlyLarger;
+  if (!is_right || is_blurred || (is_resting && !IsSame(painted_scale_, best))) Paint(best);
 
   const Vec2 low = corner - Vec2{painted_border_, painted_->size.y - painted_border_};
   Vec2 shift;

@@ -34,6 +34,7 @@ PicturePtr White() {
     Pixels pixels(4, 4);
     for (int y = 0; y < 4; ++y) std::fill_n(pixels.Row(y), 4, 0xFFFFFFFFu);
     white = Picture::Make(std::move(pixels));
+    TheDevice().white = white->parts[0].sheet->texture();
     device = TheDevice().number;
   }
   return white;

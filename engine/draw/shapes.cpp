@@ -38,11 +38,14 @@ void Shapes::Draw(size_t from, size_t to) const {
     if (begin >= end) continue;
     const size_t corners =
         (i + 1 < batches_.size() ? batches_[i + 1].corner : corners_.size()) - batch.corner;
+    SDL_Renderer* device = TheDevice().renderer;
+    SDL_Texture* texture = batch.texture == TheDevice().white ? nullptr : batch.texture;
     SDL_BlendMode usual = SDL_BLENDMODE_NONE;
     SDL_GetTextureBlendMode(batch.texture, &usual);
-    if (batch.is_opaque) SDL_SetTextureBlendMode(batch.texture, SDL_BLENDMODE_NONE);
-    if (SDL_RenderGeometry(TheDevice().renderer, batch.texture, &corners_[batch.corner],
-                           static_cast<int>(corners), &indices_[begin], static_cast<int>(end - begin)) != 0) {
+    const SDL_BlendMode mode = batch.is_opaque ? SDL_BLENDMODE_NONE : usual;
+    texture ? SDL_SetTextureBlendMode(texture, mode) : SDL_SetRenderDrawBlendMode(device, mode);
+    if (SDL_RenderGeometry(device, texture, &corners_[batch.corner], static_cast<int>(corners),
+                           &indices_[begin], static_cast<int>(end - begin)) != 0) {
       base::LogError("a part of the picture can't be drawn: {}", SDL_GetError());
     }
     SDL_SetTextureBlendMode(batch.texture, usual);

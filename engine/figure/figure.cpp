@@ -186,8 +186,7 @@ void Figure::DrawParts(Canvas& canvas, const std::vector<PosedPart>& parts) {
   const Vec2 rig = TheRig(view_).sheet_size();
   // A smaller person's sheet is smaller than the rig's. Keep the soles on the floor, or the body on its seat.
   const float person = sheet->size.x / rig.x;
-  const bool sits = body_.animation() == "sit down" || body_.animation() == "eat";
-  const float down = (sits ? 53 : 80) * (1 - person);
+  const float down = body_.playing_ ? body_.playing_->base * (1 - person) : 0;
   const Picture::Part* part = Canvas::Choose(*sheet, canvas.Scale() / 2);
   if (!part) return;
   const Vec2 finer{part->pixels.width / rig.x, part->pixels.height / rig.y};

@@ -105,8 +105,8 @@ class RigReader {
   }
 
   Rig::Animation ReadAnimation(const Json& json, const Rig::Root& root) {
-    Rig::Animation animation{
-        Number(Member(json, "length")), static_cast<int>(Number(Member(json, "loop"))), {}};
+    Rig::Animation animation{Number(Member(json, "length")), static_cast<int>(Number(Member(json, "loop")))};
+    if (json.HasMember("base")) animation.base = Number(json["base"]);
     animation.tracks.resize(root.parts_.size());
     for (const auto& track : MembersOf(Member(json, "tracks"))) {
       auto& channels = animation.tracks[*Find(root, track.name.GetString())];

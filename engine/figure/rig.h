@@ -43,7 +43,8 @@ class Rig {
   };
   struct Animation {
     float length = 0;
-    int plays = 1;  // 0: for ever
+    int plays = 1;    // 0: for ever
+    float base = 80;  // units from the figure's origin down to its soles, or to its seat
     // Keys for each part and channel; no keys mean the rest position.
     std::vector<std::array<std::vector<Key>, kChannels>> tracks;
   };

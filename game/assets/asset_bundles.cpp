@@ -32,8 +32,8 @@ std::filesystem::path ListFile(Extent extent, size_t type) {
 
 }  // namespace
 
-AssetBundles* TheAssetBundles() {
-  return &GlobalData<AssetBundles>();
+AssetBundles& TheAssetBundles() {
+  return GlobalData<AssetBundles>();
 }
 
 // --- for screens ---
@@ -78,7 +78,7 @@ Routine AssetBundles::Load(std::string path, uint32_t crc) {
       Cache().Store(path, crc, std::move(bytes));  // if this fails, it is fetched again next time
       return true;
     };
-    co_await TheDownloads()->Fetch({{path, keep}});
+    co_await TheDownloads().Fetch({{path, keep}});
     pack = std::move(*fetched);
   }
   const AssetRef asset = pack ? std::make_shared<Atlas>(std::move(*pack)) : nullptr;
@@ -117,7 +117,7 @@ RoutineOf<std::optional<std::vector<AssetListFile>>> AssetBundles::Compare(Exten
     };
     lists.push_back({AssetPath(static_cast<AssetType>(type), ListName(extent, type)), keep});
   }
-  if (!co_await TheDownloads()->Fetch(std::move(lists))) co_return std::nullopt;
+  if (!co_await TheDownloads().Fetch(std::move(lists))) co_return std::nullopt;
   for (size_t type = 0; type < kTypes; ++type) server_.Read(static_cast<AssetType>(type), (*texts)[type]);
 
   co_return co_await OnWorker([server = server_, stored = stored_] {
@@ -141,7 +141,7 @@ Outcome AssetBundles::Download(std::vector<AssetListFile> files, Downloads::Prog
                         return Cache().Store(path, crc, std::move(bytes));
                       }});
   }
-  const bool is_whole = co_await TheDownloads()->Fetch(std::move(wanted), std::move(progress));
+  const bool is_whole = co_await TheDownloads().Fetch(std::move(wanted), std::move(progress));
   if (is_whole) KeepLists();
   co_return is_whole;
 }

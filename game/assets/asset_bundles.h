@@ -29,8 +29,11 @@ class AssetBundles : public Component {
   // The same, but returns null instead of downloading it.
   OutcomeOf<AssetRef> GetDownloadedAssetBundle(const std::string& name, AssetType type);
   bool IsDownloaded(const std::string& name, AssetType type) const;
-  // Whether anything is being loaded. Scenes fade in when nothing is.
   bool IsLoading() const { return !loading_.empty(); }
+  // Waits until nothing is being loaded, which is when scenes fade in.
+  WaitFor AllLoaded() const {
+    return Until([this] { return !IsLoading(); });
+  }
 
   // --- at the start of the game, in this order ---
 
@@ -59,6 +62,6 @@ class AssetBundles : public Component {
 };
 
 // Created by the first call; outlives all scenes.
-AssetBundles* TheAssetBundles();
+AssetBundles& TheAssetBundles();
 
 }  // namespace game

@@ -121,7 +121,7 @@ Outcome BundleSprite::LoadStage(uint64_t stage_id, std::string_view part) {
     return part == "Back" ? fmt::format("puzzlestage/at_puzzlestage{:07}_back", id)
                           : fmt::format("puzzlestage/at_stageui{:07}", id);
   };
-  if (!TheAssetBundles()->IsDownloaded(atlas(stage_id), Puzzle)) stage_id = 1;
+  if (!TheAssetBundles().IsDownloaded(atlas(stage_id), Puzzle)) stage_id = 1;
   return Load(Puzzle, atlas(stage_id), fmt::format("PuzzleStage{:07}_{}", stage_id, part));
 }
 

@@ -7,7 +7,7 @@ namespace game {
 Outcome PictureBundle::Load(Ref<Component> widget, ArtKinds::AssetType type, std::string bundle,
                             std::function<bool(Atlas&)> show) {
   const int request = ++requests_;
-  const AssetRef asset = co_await TheAssetBundles()->GetAssetBundle(bundle, type);
+  const AssetRef asset = co_await TheAssetBundles().GetAssetBundle(bundle, type);
   if (!widget || !asset) co_return false;  // without the widget, `this` is gone, too
   if (request != requests_) co_return true;
   if (!show(*asset)) {

@@ -9,6 +9,7 @@
 #include "game/cooking/cafe_kitchen.h"
 #include "game/frame/back_key.h"
 #include "game/frame/cafe_events.h"
+#include "game/frame/tap_sparkle.h"
 #include "game/layout_edit/layout_edit.h"
 #include "game/sharing/screens.h"
 #include "game/story/screens.h"
@@ -125,6 +126,7 @@ void CafeScreen::ShowSigns(bool is_shown) {
 }
 
 Routine CafeScreen::ShareCafe() {
+  const NoSparkle plain;
   const auto& player = state::ThePlayer().user->status;
   const std::string text =
       state::LocalizeText::Create("CafeShareTwitterText", player.cafe_name, player.user_token);

@@ -33,7 +33,7 @@ CafeMap::~CafeMap() = default;
 
 Routine CafeMap::Show() {
   AssetRef town;
-  while (!(town = co_await TheAssetBundles()->GetAssetBundle(kTown, ArtKinds::AssetType::Background)))
+  while (!(town = co_await TheAssetBundles().GetAssetBundle(kTown, ArtKinds::AssetType::Background)))
     co_await TheServerLine().Retry();
   const state::Player& player = state::ThePlayer();
   const auto& marks = PartOf<CafeMapPoint>(InstantiateAsset(town, kTown, PanelMain_.get()));

@@ -68,8 +68,8 @@ Routine CardScreen::Show() {
 
 Routine CardScreen::ShowPictures() {
   const uint64_t who = card_->character_asset_id;
-  has_still_ = TheAssetBundles()->IsDownloaded(CharacterStandNames::GetStillDetailTextureName(who),
-                                               ArtKinds::AssetType::CharacterStand);
+  has_still_ = TheAssetBundles().IsDownloaded(CharacterStandNames::GetStillDetailTextureName(who),
+                                              ArtKinds::AssetType::CharacterStand);
   TextureCharacter_->object().SetActive(!has_still_);
   TextureStillCharacter_->object().SetActive(has_still_);
   if (has_still_) {

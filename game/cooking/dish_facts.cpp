@@ -18,7 +18,7 @@ void DishFacts::Show(const state::Dish& dish, const state::SpecialEfficacy& cler
   LabelDishName_->SetText(master.dish_name);
   LabelDishPossession_->SetText(fmt::format("×{}", dish.TotalCount()));
 
-  const int price = wire::rules::WithPercent(master.price, clerks.cafe_factor_currency);
+  const int price = wire::rules::TrayCoin(master.price, clerks.cafe_factor_currency);
   LabelPrice_->SetText(price == master.price
                            ? fmt::format("[3B2E22]{}リル[-]", price)
                            : fmt::format("[F02E00]{}リル[-][F02E00] (+{})[-]", price, price - master.price));

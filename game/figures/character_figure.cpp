@@ -45,7 +45,7 @@ using Assets = std::vector<AssetRef>;
 Outcome LoadAll(Ref<Component> host, std::vector<std::string> names, std::function<void(Assets&)> when_done) {
   std::vector<OutcomeOf<AssetRef>> coming;
   for (const std::string& name : names)
-    coming.push_back(TheAssetBundles()->GetAssetBundle(name, ArtKinds::AssetType::CharacterModel));
+    coming.push_back(TheAssetBundles().GetAssetBundle(name, ArtKinds::AssetType::CharacterModel));
   Assets assets;
   for (OutcomeOf<AssetRef>& one : coming) {
     const AssetRef asset = co_await one;

@@ -32,11 +32,6 @@ void OpenScene(state::Scene scene) {
   LoadScene(state::kSceneName[static_cast<size_t>(scene)]);
 }
 
-bool IsNothingLoading() {
-  const AssetBundles* bundles = TheAssetBundles();
-  return !bundles || !bundles->IsLoading();
-}
-
 void TellAssetsAreThere() {
   if (SceneBase* scene = SceneBase::Current()) scene->AssetBundleLoadComplete();
 }
@@ -138,12 +133,12 @@ RoutineOf<bool> Curtain::Change(state::Scene scene, std::function<void()> show, 
   co_await NextFrame();
   show();
   for (int frame = 0; frame < 5; ++frame) co_await NextFrame();  // until it has requested its pictures
-  co_await Until(IsNothingLoading);
+  co_await TheAssetBundles().AllLoaded();
   TellAssetsAreThere();
 
   TheServerLine().ShowSceneCup(false);  // before the new scene becomes visible
   co_await Fade(1, 0, times.uncover);
-  co_await Until(IsNothingLoading);
+  co_await TheAssetBundles().AllLoaded();
   TellAssetsAreThere();
   if (change.get() != this) co_await EndHere();  // the scene has started another change
   held_.reset();

@@ -10,6 +10,7 @@ namespace {
 
 constexpr int kSparks = 50;
 Ref<TapSparkle> instance;
+int forbidden = 0;  // how often
 
 }  // namespace
 
@@ -19,17 +20,14 @@ void TapSparkle::Describe(Description& d) {
   d.Fields<&TapSparkle::Effects_, &TapSparkle::Camera_>();
 }
 
-TapSparkle* TheTapSparkle() {
-  return instance.get();
-}
-
 void TapSparkle::OnStart() {
   if (instance && instance != this) return object().Destroy();
   instance = this;
 }
 
 void TapSparkle::OnFrame(float) {
-  if (!Camera_->IsActive()) return;
+  Camera_->SetActive(forbidden == 0);
+  if (forbidden > 0) return;
   for (const engine::Touch& touch : engine::TheInput().touches()) {
     if (touch.finger != 0 || touch.phase != engine::Touch::Phase::Began) continue;
     if (Curtain::IsCovering()) return;
@@ -39,6 +37,13 @@ void TapSparkle::OnFrame(float) {
       effect->Emit(effect == Effects_.front() ? 1 : kSparks);
     }
   }
+}
+
+NoSparkle::NoSparkle() {
+  ++forbidden;
+}
+NoSparkle::~NoSparkle() {
+  --forbidden;
 }
 
 }  // namespace game

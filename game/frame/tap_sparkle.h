@@ -12,9 +12,6 @@ namespace game {
 class TapSparkle : public Component {
  public:
   static void Describe(Description& d);
-  // Off while the puzzle runs and while a picture is taken.
-  void SwitchOn() { Camera_->SetActive(true); }
-  void SwitchOff() { Camera_->SetActive(false); }
 
   void OnStart() override;
   void OnFrame(float delta) override;
@@ -24,7 +21,13 @@ class TapSparkle : public Component {
   Ref<Object> Camera_;
 };
 
-// Null before the first scene.
-TapSparkle* TheTapSparkle();
+// Taps don't sparkle while one exists.
+class NoSparkle {
+ public:
+  NoSparkle();
+  ~NoSparkle();
+  NoSparkle(const NoSparkle&) = delete;
+  NoSparkle& operator=(const NoSparkle&) = delete;
+};
 
 }  // namespace game

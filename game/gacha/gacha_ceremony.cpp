@@ -38,6 +38,7 @@ void GachaCeremony::Prepare(const std::vector<state::GachaPrize>& prizes) {
   is_tapped_ = false;
   object().SetActive(true);
   Arrow_->SetActive(true);
+  Glow_->SetActive(true);
   for (Object* later : {&Goddess_->object(), SingleBall_.get(), MultiBall_.get()}) later->SetActive(false);
   PanelPriority::SetHighPriority(*object().GetAbove<Panel>());
 
@@ -66,6 +67,7 @@ Routine GachaCeremony::Bless(bool is_single) {
 
   CueSounds& sounds = TheCueSounds();
   co_await Reach(0.3f);
+  Glow_->SetActive(false);  // the goddess hides it now
   if (!is_tapped_) sounds.PlaySe(SeCafe::GoddessBless, true);
   co_await Reach(0.4f);
   sounds.StopSe();

@@ -28,7 +28,7 @@ class GachaCeremony : public Component {
   WaitFor Reach(float share);
 
   FIELDS(Template, ResultLayout_);
-  FIELDS(Ref<Object>, ResultRoot_, ResultBackground_, SingleBall_, MultiBall_, Arrow_);
+  FIELDS(Ref<Object>, ResultRoot_, ResultBackground_, SingleBall_, MultiBall_, Arrow_, Glow_);
   FIELDS(Ref<Animator>, Goddess_);
   FIELDS(std::vector<Ref<Sprite>>, GoddessSprites_);  // the silver one and the golden one
   bool is_tapped_ = false;

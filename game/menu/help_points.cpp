@@ -67,7 +67,7 @@ Routine HealWithGems() {
   if (!co_await SaysYes(question)) co_return;
   if (gems < kGems) {
     const std::string lack = state::LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
-    if (co_await SaysYes(YesNoWindow::Open(lack))) Open(ShowGemShop{});
+    if (co_await SaysYes(YesNoWindow::Open(lack))) Open(ShowGemShop{.gems_rain = true});
     co_return;
   }
   if (!co_await UserApi::RecoverHelpCount(0)) co_return;

@@ -69,7 +69,7 @@ class LevelGainsWindow : public LevelListWindow {
   void Fill(const state::LevelGains& news);
 
  private:
-  FIELDS(Ref<Sprite>, Sheet_);
+  FIELDS(Ref<Sprite>, Sheet_, Bar_);
   FIELDS(Ref<Panel>, List_);
   FIELDS(Ref<Object>, Button_);
 };
@@ -98,8 +98,10 @@ void LevelGainsWindow::Fill(const state::LevelGains& news) {
   const size_t lines = std::clamp<size_t>(list.children().size(), 3, 7);
   const float more = static_cast<float>(lines - 3) * Grid_->cell().y;
   const auto lower = [](Object& object, float by) { object.SetPosition(object.position() - Vec3{0, by, 0}); };
-  Sheet_->SetSize(Sheet_->size() + Vec2{0, more});
-  lower(Sheet_->object(), more / 2);
+  for (Sprite* sprite : {Sheet_.get(), Bar_.get()}) {
+    sprite->SetSize(sprite->size() + Vec2{0, more});
+    lower(sprite->object(), more / 2);
+  }
   lower(*Button_, more);
   Rect window = *List_->clip();
   window.y -= more;

@@ -65,8 +65,8 @@ struct Downloads::Run {
   }
 };
 
-Downloads* TheDownloads() {
-  return &GlobalData<Downloads>();
+Downloads& TheDownloads() {
+  return GlobalData<Downloads>();
 }
 
 Outcome Downloads::Fetch(std::vector<File> files, Progress progress) {

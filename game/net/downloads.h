@@ -41,6 +41,6 @@ class Downloads : public Component {
 };
 
 // Created by the first call; outlives all scenes.
-Downloads* TheDownloads();
+Downloads& TheDownloads();
 
 }  // namespace game

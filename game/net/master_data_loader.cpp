@@ -127,7 +127,7 @@ RoutineOf<bool> MasterDataLoader::Load(std::function<void()> did_one) {
       if (did_one && !running.expired()) did_one();
     }
   };
-  const bool is_ok = co_await TheDownloads()->Fetch(std::move(missing), count);
+  const bool is_ok = co_await TheDownloads().Fetch(std::move(missing), count);
   for (const size_t i : places) {
     if (!is_ok) break;
     state::master::Fill(*tables_[i].type, std::move((*fetched)[i]));

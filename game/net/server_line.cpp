@@ -35,9 +35,9 @@ std::string QuestionFor(ServerLine::Trouble trouble) {
   switch (trouble) {
     case UselessAnswer:
       return fmt::format(
-          "届いたデータをしまえません。\nディスクのあきと、このフォルダーに\n書きこめるかをたしかめてください"
-          "。\n"
-          "{}\nサーバーの鍵がちがうのかもしれません。\n{}\n\nもう一度ためしますか？",
+          "届いたデータをしまえません。\nディスクにあきがあるか、このフォルダーに\n"
+          "書きこめるか、たしかめてください。\n{}\n"
+          "サーバーの鍵がちがうときも、こうなります。\n{}\n\nもう一度ためしますか？",
           engine::ShortPath(engine::CacheFolder()), key);
     case NoKey:
       return fmt::format(

@@ -58,7 +58,7 @@ void ChosenPartner::SetCard(const state::Card* card) {
 
 void ChosenPartner::SetCharacter(const state::Card& card) {
   const std::string own = CharacterStandNames::GetStillPuzzleTextureName(card.character_asset_id);
-  const bool has_own = TheAssetBundles()->IsDownloaded(own, ArtKinds::AssetType::CharacterStand);
+  const bool has_own = TheAssetBundles().IsDownloaded(own, ArtKinds::AssetType::CharacterStand);
   CharacterAsset_->object().SetActive(!has_own);
   CharacterAsset2_->object().SetActive(has_own);
   if (has_own) {

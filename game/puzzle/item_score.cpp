@@ -14,7 +14,7 @@ constexpr float kCountUp = 1, kStay = 0.5f;
 // The effect outlives the number.
 Outcome ShowEffect(Ref<Object> panel, std::string bundle, Vec2 place) {
   const AssetRef asset =
-      co_await TheAssetBundles()->GetDownloadedAssetBundle(bundle, ArtKinds::AssetType::Puzzle);
+      co_await TheAssetBundles().GetDownloadedAssetBundle(bundle, ArtKinds::AssetType::Puzzle);
   if (!asset || !panel) co_return false;
   Object& effect = InstantiateAsset(asset, bundle, panel.get());
   effect.SetPosition(place);

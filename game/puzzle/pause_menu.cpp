@@ -1,7 +1,6 @@
 #include "game/puzzle/pause_menu.h"
 
 #include "engine/object/description.h"
-#include "game/frame/tap_sparkle.h"
 #include "game/sound/short_sounds.h"
 #include "game/sound/volumes.h"
 #include "game/uikit/motion.h"
@@ -15,13 +14,10 @@ RoutineOf<bool> PauseMenu::Ask() {
   SliderBgm_->SetValue(static_cast<float>(audio.BgmVolume()));
   SliderSe_->SetValue(static_cast<float>(audio.SeVolume()));
   SliderVoice_->SetValue(static_cast<float>(audio.VoiceVolume()));
-  if (auto* sparkle = TheTapSparkle()) sparkle->SwitchOn();
   co_await Slide(true);
   is_open_ = true;
   co_await Until([this] { return is_answered_; });
   co_await Slide(false);
-  // There is no sparkle at the finger during a game, but there is one after it was given up.
-  if (auto* sparkle = TheTapSparkle(); sparkle && !is_given_up_) sparkle->SwitchOff();
   object().Destroy();
   co_return is_given_up_;
 }

@@ -6,7 +6,6 @@
 #include "engine/object/clock.h"
 #include "engine/ui/layouts.h"
 #include "game/api/puzzle_api.h"
-#include "game/frame/tap_sparkle.h"
 #include "game/puzzle/bonus_banner.h"
 #include "game/puzzle/item_score.h"
 #include "game/puzzle/puzzle_game.h"
@@ -30,7 +29,7 @@ void PuzzleGame::GameEnd() {
   model().phase = Phase::Bonuses;
   Board_->StopPlay();
   StopGimmicks(state::GimmickEnd::TimeUp);
-  if (auto* sparkle = TheTapSparkle()) sparkle->SwitchOn();
+  no_sparkle_.reset();
   hears_leaving_ = nullptr;
   Start(Ending());
 }

@@ -90,7 +90,7 @@ bool PuzzleFieldGimmick::IsHit(const Object& target, const state::PuzzlePiece& b
 void PuzzleFieldGimmick::ShowHit(const Object& target) {
   static const std::string kPop = "skill/skill00000200/skill00000200_foodnext";
   Start([this, place = target.WorldPosition()]() -> Routine {
-    const AssetRef pop = co_await TheAssetBundles()->GetAssetBundle(kPop, ArtKinds::AssetType::Puzzle);
+    const AssetRef pop = co_await TheAssetBundles().GetAssetBundle(kPop, ArtKinds::AssetType::Puzzle);
     if (pop) InstantiateAsset(pop, kPop, &board().View().EffectPanel()).SetWorldPosition(place);
   });
 }

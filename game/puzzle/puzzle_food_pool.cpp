@@ -26,8 +26,8 @@ COMPONENT(PuzzleFoodPool)
 
 void PuzzleFoodPool::Init(const std::vector<wire::Id<wire::Vege>>& foods) {
   for (const wire::Id<wire::Vege> food : foods) {
-    pictures_.push_back(TheAssetBundles()->GetAssetBundle(state::FoodPictures::GetAtlasAssetName(food),
-                                                          ArtKinds::AssetType::FoodIcon));
+    pictures_.push_back(TheAssetBundles().GetAssetBundle(state::FoodPictures::GetAtlasAssetName(food),
+                                                         ArtKinds::AssetType::FoodIcon));
   }
   while (foods_.size() < kFoods) {
     foods_.emplace_back(InstantiateAs<PuzzleFood>(state::FoodPictures::GetLayoutName(), Foods_.get()));

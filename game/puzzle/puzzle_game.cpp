@@ -5,7 +5,6 @@
 #include "engine/ui/layouts.h"
 #include "game/frame/back_key.h"
 #include "game/frame/life_cycle.h"
-#include "game/frame/tap_sparkle.h"
 #include "game/puzzle/pause_menu.h"
 #include "game/puzzle/puzzle_hud.h"
 #include "game/puzzle/screens.h"
@@ -42,7 +41,7 @@ void PuzzleGame::Init(const state::PuzzleStage& stage, std::vector<wire::Id<wire
 
 void PuzzleGame::GameStart() {
   model().phase = Phase::GettingReady;
-  if (auto* sparkle = TheTapSparkle()) sparkle->SwitchOff();
+  no_sparkle_.emplace();
   hears_leaving_ = TheLifeCycle().did_leave.Hear(Guard(this, [this] { wants_pause_ = !pause_; }));
   Board_->DropFoods(kPiecesOnBoard);
   for (const int gimmick : gimmicks_) SetGimmick(gimmick);
@@ -127,8 +126,10 @@ void PuzzleGame::OnButtonStop() {
 Routine PuzzleGame::Pause() {
   wants_pause_ = false;
   pause_ = Board_->Hold();
+  no_sparkle_.reset();
   auto* menu = InstantiateAs<PauseMenu>(PauseMenu::kLayout, &object());
   if (!co_await menu->Ask()) {
+    no_sparkle_.emplace();
     pause_ = nullptr;
     co_return;
   }

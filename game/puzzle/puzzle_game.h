@@ -1,8 +1,11 @@
 #pragma once
 // A game of the puzzle, from よーい to its result.
 
+#include <optional>
+
 #include "game/frame/life_cycle.h"
 #include "game/frame/scene_base.h"
+#include "game/frame/tap_sparkle.h"
 #include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_finger.h"
 #include "state/puzzle/finished_puzzle.h"
@@ -65,6 +68,7 @@ class PuzzleGame : public SceneBase {
   std::shared_ptr<void> pause_;  // the menu or the offer of more time pauses the board
   bool wants_pause_ = false;     // the player has left the program
   bool has_offered_time_ = false;
+  std::optional<NoSparkle> no_sparkle_;  // at the finger that plays
   std::shared_ptr<void> hears_leaving_;
   std::optional<Undisturbed> undisturbed_;  // until the server has the result
 };

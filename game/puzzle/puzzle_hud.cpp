@@ -167,7 +167,7 @@ void PuzzleHud::ShowSkillBackEffect(const std::string& bundle) {
   if (bundle.empty()) return;
   Start([this, bundle]() -> Routine {
     const AssetRef effect =
-        co_await TheAssetBundles()->GetDownloadedAssetBundle(bundle, ArtKinds::AssetType::Puzzle);
+        co_await TheAssetBundles().GetDownloadedAssetBundle(bundle, ArtKinds::AssetType::Puzzle);
     if (effect && bundle == back_effect_name_)
       back_effect_ = InstantiateAsset(effect, bundle, AddPanel_.get());
   });

@@ -37,9 +37,8 @@ Routine PuzzleResult::Play() {
 
 Routine PuzzleResult::ShareHighScore() {
   View_->ShowHighScore();
-  TheTapSparkle()->SwitchOff();
+  const NoSparkle plain;
   co_await Closed(game::Open(ShowHighScore{played_.score, played_.ScoreText()}));
-  TheTapSparkle()->SwitchOn();
 }
 
 void PuzzleResult::OnMap() {

@@ -15,10 +15,6 @@ std::string_view Map() {
   return state::Debug::is_test_game ? "puzzle/PuzzleTestScreen" : "puzzle/PuzzleMapScene";
 }
 
-bool IsNothingLoading() {
-  return !TheAssetBundles()->IsLoading();
-}
-
 // Starts to load all pictures of a screen, even those that it shows later. True once all are loaded.
 bool HasPictures(const Object& screen) {
   bool has_all = true;
@@ -51,11 +47,11 @@ Routine PuzzleScreens::Change(std::string layout, std::function<void(Object&)> s
   Object& screen = Instantiate(layout, Screen_.get());
   if (set_up) set_up(screen);
   co_await NextFrame();  // until it has requested its pictures
-  co_await Until(IsNothingLoading);
+  co_await TheAssetBundles().AllLoaded();
   constexpr int kPatience = 120;  // frames
   for (int frame = 0; frame < kPatience && !HasPictures(screen); ++frame) co_await NextFrame();
   co_await curtain.Uncover(kSeconds);
-  co_await Until(IsNothingLoading);
+  co_await TheAssetBundles().AllLoaded();
   if (auto* controller = screen.Get<SceneBase>()) controller->AssetBundleLoadComplete();
   curtain.object().Destroy();
   held.reset();

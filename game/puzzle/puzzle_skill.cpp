@@ -205,7 +205,7 @@ void PuzzleSkill::Hold(bool on) {
 // --- its effects ---
 
 Routine PuzzleSkill::RunSkillEffect() {
-  AssetBundles& bundles = *TheAssetBundles();
+  AssetBundles& bundles = TheAssetBundles();
   constexpr auto kType = ArtKinds::AssetType::Puzzle;
   for (int i = static_cast<int>(Slot::All); i < static_cast<int>(Slot::Max); ++i) {
     const auto slot = static_cast<Slot>(i);

@@ -3,7 +3,6 @@
 #include "engine/draw/sprite.h"
 #include "engine/routine/worker.h"
 #include "engine/ui/text_input.h"
-#include "game/api/share_api.h"
 #include "game/frame/screenshot.h"
 #include "game/sharing/screens.h"
 #include "game/sharing/social_networks.h"
@@ -60,7 +59,6 @@ class ShareWindow : public WindowFor<What> {
                                                    network_ == NetworkName::Twitter ? Input_->value() : "",
                                                    picture_ ? SharedPicture() : ""))
       co_return;
-    if (picture_) ShareApi::Add();
     this->Answer(true);
   }
   Routine TurnBack() {

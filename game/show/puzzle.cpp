@@ -76,7 +76,7 @@ class PuzzleShow : public Component {
     game_ = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout, Board_.get());
     game_->did_give_up = Guard(this, [this] { game_->object().Destroy(); });
     game_->Init(*stages.Get(stage), {});
-    co_await Until([] { return !TheAssetBundles()->IsLoading(); });
+    co_await TheAssetBundles().AllLoaded();
     game_->AssetBundleLoadComplete();
     TheClock().SetScale(kAhead);
     co_await Until([this] { return game_->model().IsRunning(); });

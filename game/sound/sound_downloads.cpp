@@ -50,7 +50,7 @@ OutcomeOf<std::optional<std::vector<Sheet>>> FindChanges(Extent extent) {
   };
   const char* name =
       extent == Extent::FirstSteps ? "cue_sound/tutorial_file_list.csv" : "cue_sound/file_list.csv";
-  if (!co_await TheDownloads()->Fetch({{name, keep_list}})) co_return std::nullopt;
+  if (!co_await TheDownloads().Fetch({{name, keep_list}})) co_return std::nullopt;
 
   struct Found {
     std::vector<Sheet> changed;
@@ -71,7 +71,7 @@ OutcomeOf<std::optional<std::vector<Sheet>>> FindChanges(Extent extent) {
     };
     hashes.push_back({"cue_sound/hash/" + sheet + "_hash.dat", keep});
   }
-  if (!co_await TheDownloads()->Fetch(std::move(hashes))) co_return std::nullopt;
+  if (!co_await TheDownloads().Fetch(std::move(hashes))) co_return std::nullopt;
   TheCueSounds().voice_sheets = std::move(found->voice_sheets);
   co_return std::move(found->changed);
 }
@@ -86,7 +86,7 @@ Outcome Download(std::vector<Sheet> sheets, Downloads::Progress progress) {
     };
     files.push_back({"cue_sound/data/" + sheet.name + ".cue", keep});
   }
-  return TheDownloads()->Fetch(std::move(files), std::move(progress));
+  return TheDownloads().Fetch(std::move(files), std::move(progress));
 }
 
 void Clear() {

@@ -86,7 +86,7 @@ RoutineOf<float> GameLogin::ListDownloads(Extent extent) {
   net.ShowRequestCup(true);
 
   while (!co_await DownloadApi::GetList()) co_await net.Retry();
-  auto bundles = co_await TheAssetBundles()->FindChanges(extent);
+  auto bundles = co_await TheAssetBundles().FindChanges(extent);
   if (!bundles) co_await EndHere();
   bundles_ = std::move(*bundles);
   sounds_.clear();
@@ -110,7 +110,7 @@ Routine GameLogin::Download() {
   download_count_ = 1;
   const auto count_table = [progress = this->progress] { progress->AddDone(1); };
   if (!co_await TheMasterDataLoader().BootLoad(count_table)) co_await EndHere();
-  if (!co_await TheAssetBundles()->Download(bundles_, Count())) co_await EndHere();
+  if (!co_await TheAssetBundles().Download(bundles_, Count())) co_await EndHere();
   if (!co_await SoundDownloads::Download(sounds_, Count())) co_await EndHere();
   state::SavedLogin::SaveRevision();
   download_count_ = 2;

@@ -23,7 +23,7 @@ constexpr auto kBody = "CharaTexture";
 // else the character's, if there is such a bundle for it; 0 if there is none.
 uint64_t WhoHas(std::string (*bundle)(uint64_t), uint64_t id) {
   for (const uint64_t owner : {id, id - id % 100}) {
-    if (TheAssetBundles()->IsDownloaded(bundle(owner), CharacterStand)) return owner;
+    if (TheAssetBundles().IsDownloaded(bundle(owner), CharacterStand)) return owner;
   }
   return 0;
 }
@@ -36,7 +36,7 @@ RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent
                                                               wire::Id<wire::CharacterAsset> id) {
   const uint64_t owner = WhoHas(CharacterStandNames::GetStandLayoutName, id);
   const std::string name = CharacterStandNames::GetStandLayoutName(owner ? owner : kAnybody);
-  const AssetRef asset = co_await TheAssetBundles()->GetAssetBundle(name, CharacterStand);
+  const AssetRef asset = co_await TheAssetBundles().GetAssetBundle(name, CharacterStand);
   Object& object = asset ? InstantiateAsset(asset, name, parent.get()) : Object::Make(name, parent.get());
   const Ref<AdventureCharacter> person = object.Add<AdventureCharacter>();
   person->body_ = PartOf<Texture>(object, kBody);

@@ -41,7 +41,7 @@ wire::ResponseFurnitureExchange Exchange(Player& player, const wire::RequestFurn
            ResponseCode::BaseInvalidRequestParam);
   player.furniture.Change(*owned)._get_sum -= count;
   const auto [why, reward] = FindReward(player.tables, *kind);
-  SendPresent(player, why, reward->_rewardable_id, reward->_wealth_type, reward->_wealth_id,
+  SendPresent(player, why, reward->_rewardable_id, wire::Wealth{reward->_wealth_type}, reward->_wealth_id,
               reward->_wealth_count * count);
   return {player.user.Share(), player.furniture.Share(*owned)};
 }

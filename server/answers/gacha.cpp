@@ -28,11 +28,11 @@ void Pay(Player& player, const wire::GachaDetail& draw) {
 
 // There can only be no room for crystals, which replace second cards and costumes.
 void HandOver(Player& player, const wire::GachaDetail& draw, const wire::GachaSecondLottery& prize) {
-  if (Give(player, prize._wealth_type, prize._wealth_id, 1)) return;
+  if (Give(player, Wealth{prize._wealth_type}, prize._wealth_id, 1)) return;
   const auto* crystal = player.tables.break_limit_items.Find(&wire::ItemBreakLimit::_rarity, prize._rarity);
   RefuseIf(!crystal, ResponseCode::BaseMasterError);
-  SendPresent(player, wire::PresentRewardable::TooManyByGacha, draw._id,
-              static_cast<int32_t>(Wealth::ItemBreakLimits), crystal->_id, player.tables.gacha_double);
+  SendPresent(player, wire::PresentRewardable::TooManyByGacha, draw._id, Wealth::ItemBreakLimits,
+              crystal->_id, player.tables.gacha_double);
 }
 
 wire::ResponseGachaDraw Draw(Player& player, const wire::RequestGachaDraw& request) {

@@ -9,13 +9,16 @@
 namespace server {
 namespace {
 
-// Neighbours deliver the smallest steps, one after the other, but never the last one.
+// Neighbours deliver the smallest steps, one after the other, but never the last one. `is_leaving` chooses
+// between the guests whose time is up and the others.
 template <typename Kind>
-void Bring(Player& player) {
+void Bring(Player& player, bool is_leaving) {
   OrderBook<Kind> book(player);
-  const auto called =
-      Kind::Guests(player).Where([](const auto& guest) { return IsHere(guest) && guest._help_flag; });
+  const auto called = Kind::Guests(player).Where([&](const auto& guest) {
+    return IsHere(guest) && guest._help_flag && (guest._return_datetime <= player.now) == is_leaving;
+  });
   for (const auto* guest : called) {
+    const base::DateTime until = std::min(player.now, guest->_return_datetime);
     const auto* call = player.order_calls.Find(&wire::UserOrderCall::_guest_id, guest->_id);
     auto hands = book.Helpers(guest->_id);
     std::erase_if(hands, [&](const auto& helper) { return !IsNeighbour(player.tables, helper.who->id); });
@@ -25,7 +28,7 @@ void Bring(Player& player) {
     for (; brought < player.tables.neighbour_steps; ++brought) {
       const base::Span since{player.tables.neighbour_brings.ticks * (brought + 1)};
       const auto open = book.OpenSteps(guest->_id);
-      if (call->_called + since > player.now || open.size() < 2) break;
+      if (call->_called + since > until || open.size() < 2) break;
       book.Serve(*player.chance.Pick(hands).who, *std::ranges::min_element(open, {}, &OpenStep::count));
     }
   }
@@ -62,9 +65,14 @@ void CallForHelp(Player& player, Player& neighbour) {
 
 }  // namespace
 
+void HelpBeforeGuestsLeave(Player& player) {
+  Bring<SpecialGuests>(player, true);
+  Bring<VipGuests>(player, true);
+}
+
 void HelpFromNeighbours(Player& player) {
-  Bring<SpecialGuests>(player);
-  Bring<VipGuests>(player);
+  Bring<SpecialGuests>(player, false);
+  Bring<VipGuests>(player, false);
 
   if (!player.neighbour_calls.Exists() || player.neighbour_calls->_next_call > player.now) return;
   player.neighbour_calls.Change()._next_call =

@@ -85,8 +85,7 @@ void GiveFood(Player& player, uint64_t food, int32_t count) {
   row._num += taken;
   row._last_get_time = player.now;
   if (taken < count) {
-    SendPresent(player, wire::PresentRewardable::TooMany, 0, static_cast<int32_t>(Wealth::Foods), food,
-                count - taken);
+    SendPresent(player, wire::PresentRewardable::TooMany, 0, Wealth::Foods, food, count - taken);
   }
   Did(player, Deed::WinFood, food, count);
 }

@@ -2,28 +2,40 @@
 
 #include "wire/api/reward.h"
 
+#include <algorithm>
 #include <set>
 
 #include "server/answers/requests.h"
 #include "server/rules/missions.h"
 #include "server/rules/others.h"
 #include "server/rules/wealth.h"
+#include "wire/rules/periods.h"
 #include "wire/values.h"
 
 namespace server {
 namespace {
 
 bool IsExpired(const Player& player, const wire::UserPresentbox& present) {
-  const base::DateTime limit = present._receive_limit_datetime;
-  return limit != base::DateTime::Min() && limit < player.now;
+  return !wire::rules::Period{.end = present._receive_limit_datetime}.Holds(player.now);
 }
 
-// Shows only the oldest presents; the others follow when there is room.
+int32_t RoomForPresent(const Player& player, const wire::UserPresentbox& present) {
+  return RoomFor(player, wire::Wealth{present._wealth_type}, present._wealth_id);
+}
+
+// The presents that the game lists: first those for which there is room, and among these the ones that expire
+// soonest. If there are too many, the others follow when these are gone.
 wire::List<wire::UserPresentbox> Shown(Player& player) {
   for (const wire::UserPresentbox* present : player.presents.Everything()) {
     if (IsExpired(player, *present)) player.presents.Remove(*present);
   }
   auto presents = player.presents.All().Elements();
+  std::ranges::stable_sort(presents, {}, [](const auto& present) {
+    const base::DateTime limit = present->_receive_limit_datetime;
+    return std::pair(limit == base::DateTime::Min(), limit);  // those without a limit come last
+  });
+  std::ranges::stable_partition(presents,
+                                [&](const auto& present) { return RoomForPresent(player, *present) > 0; });
   if (presents.size() > wire::values::Presentbox::MaxPresentboxListNum) {
     presents.resize(wire::values::Presentbox::MaxPresentboxListNum);
   }
@@ -43,17 +55,26 @@ wire::List<wire::Other> Senders(Player& player, const wire::List<wire::UserPrese
 }
 
 wire::ResponseRewardGetList GetList(Player& player, const wire::RequestRewardGetList&) {
+  GatherSurplus(player);  // older versions of the server kept each surplus by itself
   auto presents = Shown(player);
   auto senders = Senders(player, presents);
   return {std::move(presents), std::move(senders)};
 }
 
-// Gives a present to the player and removes it from the box. It stays there if there is no room.
-void Receive(Player& player, const std::shared_ptr<wire::UserPresentbox>& present,
+// Gives the player as much of a present as there is room for. The rest stays in the box.
+void Receive(Player& player, const wire::UserPresentbox& present,
              wire::List<wire::UserPresentbox>& received) {
-  if (!Give(player, present->_wealth_type, present->_wealth_id, present->_wealth_count)) return;
-  received.push_back(present);
-  player.presents.Remove(*present);
+  const int32_t count = std::min(present._wealth_count, RoomForPresent(player, present));
+  if (count == 0) return;
+  Give(player, wire::Wealth{present._wealth_type}, present._wealth_id, count);
+  const auto part = std::make_shared<wire::UserPresentbox>(present);
+  part->_wealth_count = count;
+  received.push_back(part);
+  if (count == present._wealth_count) {
+    player.presents.Remove(present);
+  } else {
+    player.presents.Change(present)._wealth_count -= count;
+  }
 }
 
 wire::ResponseRewardReceive ReceiveOne(Player& player, const wire::RequestRewardReceive& request) {
@@ -61,7 +82,7 @@ wire::ResponseRewardReceive ReceiveOne(Player& player, const wire::RequestReward
   RefuseIf(IsExpired(player, present), ResponseCode::RewardExpired);
   wire::ResponseRewardReceive reply;
   reply._user_presentbox_list_by_received.clear();
-  Receive(player, player.presents.Share(present), reply._user_presentbox_list_by_received);
+  Receive(player, present, reply._user_presentbox_list_by_received);
   reply._user_data = player.user.Share();
   return reply;
 }
@@ -69,7 +90,8 @@ wire::ResponseRewardReceive ReceiveOne(Player& player, const wire::RequestReward
 wire::ResponseRewardReceiveAll ReceiveAll(Player& player, const wire::RequestRewardReceiveAll&) {
   wire::ResponseRewardReceiveAll reply;
   reply._user_presentbox_list_by_received.clear();
-  for (const auto& present : Shown(player)) Receive(player, present, reply._user_presentbox_list_by_received);
+  for (const auto& present : Shown(player))
+    Receive(player, *present, reply._user_presentbox_list_by_received);
   FinishMissions(player);  // experience may have raised the café's level
   reply._user_data = player.user.Share();
   reply._user_presentbox_list = Shown(player);

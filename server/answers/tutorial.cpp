@@ -69,7 +69,7 @@ wire::ResponseTutorialFirstGacha FirstGacha(Player& player, const wire::RequestT
   for (const auto* prize : prizes) {
     for (const wire::Reward* reward : tables.rewards.Where(&wire::Reward::_rewardable_id, prize->_id)) {
       if (reward->_rewardable_type != Rewardable::TutorialGachaLotteryResults) continue;
-      Give(player, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count);
+      Give(player, Wealth{reward->_wealth_type}, reward->_wealth_id, reward->_wealth_count);
     }
   }
   if (const auto cards = player.cards.Everything(); !cards.empty()) Employ(player, *cards.front());

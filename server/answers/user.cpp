@@ -1,4 +1,4 @@
-// The player's status, profile, terms of use and shared pictures.
+// The player's status, profile and terms of use.
 
 #include "wire/api/user.h"
 
@@ -8,8 +8,6 @@
 #include "server/rules/missions.h"
 #include "server/rules/names.h"
 #include "server/rules/wealth.h"
-#include "wire/api/share.h"
-#include "wire/rules/game_day.h"
 #include "wire/values.h"
 
 namespace server {
@@ -21,7 +19,8 @@ using wire::Wealth;
 
 wire::ResponseUserGetAssist GetAssist(Player& player, const wire::RequestUserGetAssist&) {
   RenewHelps(player);
-  for (int32_t kind : {1, 2}) {  // wire::Assistable: staff and stoves
+  for (const auto each : {wire::Assistable::UserCardsClerkTouch, wire::Assistable::UserCookingsCookingHelp}) {
+    const int32_t kind = static_cast<int32_t>(each);
     if (player.assisted_today.Find(&wire::UserAssistableDetail::_assistable_type, kind)) continue;
     wire::UserAssistableDetail today{._user_id = player.id, ._assistable_type = kind};
     today._daily_assistable_id_list.clear();
@@ -95,24 +94,9 @@ wire::ResponseUserPolicyRead ReadPolicy(Player& player, const wire::RequestUserP
   return {player.policy.Share()};
 }
 
-// The first shared picture of a day earns friend points.
-wire::ResponseShareAdd AddShare(Player& player, const wire::RequestShareAdd&) {
-  wire::UserShare& share = player.share.Change();
-  const bool is_first = wire::rules::IsNewDay(share._share_last_datetime, player.now);
-  if (is_first) {
-    share._share_daily_count = 0;
-    player.user.Change()._friend_point += player.tables.share_friend_points;
-  }
-  ++share._share_daily_count;
-  ++share._share_total_count;
-  share._share_last_datetime = player.now;
-  return {is_first, player.user.Share(), player.share.Share()};
-}
-
 }  // namespace
 
 void AddUser(Requests& requests) {
-  requests.Add(AddShare);
   requests.Add(GetAssist);
   requests.Add(RecoveryAssist);
   requests.Add(AddDishStock);

@@ -1,5 +1,7 @@
 #include "server/rules/dishes.h"
 
+#include <algorithm>
+
 #include "server/rules/missions.h"
 #include "wire/values.h"
 
@@ -10,15 +12,17 @@ constexpr int32_t kStockOfOneDish = 9999;
 
 }  // namespace
 
-bool StockDish(Player& player, uint64_t dish, int32_t count) {
+int32_t RoomForDish(const Player& player, uint64_t dish) {
   const wire::UserDish* row = player.dishes.Find(&wire::UserDish::_dish_id, dish);
-  if ((row ? row->_num : 0) > kStockOfOneDish - count) return false;
-  if (!row || row->_num == 0) {
-    const auto kinds = player.dishes.Where([](const wire::UserDish& other) { return other._num > 0; });
-    const int32_t capacity = wire::values::Dish::DefaultStockNum + player.user->_add_dish_stock_num;
-    if (static_cast<int32_t>(kinds.size()) >= capacity) return false;
-  }
-  wire::UserDish& stock = row ? player.dishes.Change(*row) : player.dishes.Add({._dish_id = dish});
+  if (row && row->_num > 0) return std::max(0, kStockOfOneDish - row->_num);
+  const auto kinds = player.dishes.Where([](const wire::UserDish& other) { return other._num > 0; });
+  const int32_t capacity = wire::values::Dish::DefaultStockNum + player.user->_add_dish_stock_num;
+  return static_cast<int32_t>(kinds.size()) < capacity ? kStockOfOneDish : 0;
+}
+
+bool StockDish(Player& player, uint64_t dish, int32_t count) {
+  if (RoomForDish(player, dish) < count) return false;
+  wire::UserDish& stock = player.dishes.Own(&wire::UserDish::_dish_id, dish);
   stock._num += count;
   stock._last_get_time = player.now;
   return true;

@@ -7,6 +7,8 @@
 
 namespace server {
 
+// The number of these dishes that the stock can still take.
+int32_t RoomForDish(const Player& player, uint64_t dish);
 // Adds dishes to the stock. Returns false and changes nothing if there is no room for them.
 bool StockDish(Player& player, uint64_t dish, int32_t count);
 // Removes dishes from the stock; refuses if there are fewer.

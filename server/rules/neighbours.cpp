@@ -40,7 +40,7 @@ void MoveIn(Player& player, const wire::Neighbour& plan) {
     player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, part)._avatar_costume_id = costume;
   }
   for (const uint64_t card : {plan._first_card_id, plan._second_card_id, plan._third_card_id}) {
-    Give(player, static_cast<int32_t>(Wealth::Cards), card, 1);
+    Give(player, Wealth::Cards, card, 1);
     player.deck_members.Add({._user_cafe_deck_id = user._main_user_cafe_deck_id,
                              ._user_card_id = player.cards.Find(&wire::UserCard::_card_id, card)->_id,
                              ._card_id = card});

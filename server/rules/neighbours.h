@@ -25,5 +25,8 @@ void HearFromNeighbours(Player& player);
 // sometimes call for help themselves. Call it only where the player is shown the orders anew, so that none
 // changes while it is being looked at.
 void HelpFromNeighbours(Player& player);
+// For orders of guests whose time is up, friends bring what they would have brought until then. Call it
+// before these guests are seen off.
+void HelpBeforeGuestsLeave(Player& player);
 
 }  // namespace server

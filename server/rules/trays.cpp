@@ -66,7 +66,7 @@ void ServeGuests(Player& player) {
     player.trays.Change(*tray)._num -= eaten;
     Did(player, Deed::Serve, dish->_id, eaten);
     const int32_t price = wire::rules::PriceAtGrade(dish->_price, GradeOf(player, dish->_id));
-    const int64_t coins = int64_t{eaten} * wire::rules::WithPercent(price, EffectsOf(player).coins);
+    const int64_t coins = int64_t{eaten} * wire::rules::TrayCoin(price, EffectsOf(player).coins);
     EarnCoins(player, coins);
     AttractGuests(player, coins);
     EarnExp(player, int64_t{units} * TrayService::NormalCustomerGetExp);

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <limits>
+#include <map>
+#include <tuple>
 
 #include "server/rules/dishes.h"
 #include "server/rules/missions.h"
@@ -24,64 +26,89 @@ void Take(int32_t& purse, int32_t& amount) {
   amount -= taken;
 }
 
-const wire::UserItem* FindItem(const Player& player, int32_t kind, uint64_t item) {
+const wire::UserItem* FindItem(const Player& player, Wealth kind, uint64_t item) {
   const auto found = player.items.Where(
-      [&](const wire::UserItem& row) { return row._useable_type == kind && row._useable_id == item; });
+      [&](const wire::UserItem& row) { return kind == row._useable_type && row._useable_id == item; });
   return found.empty() ? nullptr : found.front();
 }
 
-// Adds to a row with a number. Returns false if it would exceed `most`.
-template <typename Row>
-bool Pile(Rows<Row>& rows, const Row* row, Row fresh, int32_t count, int32_t most) {
-  if ((row ? row->_num : 0) > most - count) return false;
-  (row ? rows.Change(*row) : rows.Add(std::move(fresh)))._num += count;
-  return true;
+int32_t RoomForFood(const Player& player, uint64_t food) {
+  const auto* row = player.foods.Find(&wire::UserFood::_food_id, food);
+  return std::max(0, values::Food::OneStockLimit - (row ? row->_num : 0));
 }
 
-bool GiveItem(Player& player, int32_t kind, uint64_t item, int32_t count) {
+int32_t RoomForItem(const Player& player, Wealth kind, uint64_t item) {
   int32_t most = values::Item::OneStockLimit;
   if (kind == Wealth::ItemPuzzles) {
     if (const auto* row = player.tables.puzzle_items.Find(item)) most = row->_max_num;
   }
-  return Pile(player.items, FindItem(player, kind, item), {._useable_type = kind, ._useable_id = item}, count,
-              most);
+  return std::max(0, most - CountOf(player, kind, item));
+}
+
+// The crystal that replaces a second card or costume, or null.
+const wire::ItemBreakLimit* CrystalOf(const Player& player, int32_t rarity) {
+  return player.tables.break_limit_items.Find(&wire::ItemBreakLimit::_rarity, rarity);
+}
+
+// `thing` is a row of the table of cards or costumes.
+int32_t RoomForOne(const Player& player, const auto* thing, bool is_owned) {
+  if (!thing) return 0;
+  const auto* crystal = CrystalOf(player, thing->_rarity);
+  const int32_t crystals = crystal ? RoomForItem(player, Wealth::ItemBreakLimits, crystal->_id) : 0;
+  return (is_owned ? 0 : 1) + crystals / player.tables.gacha_double;
+}
+
+void GiveItem(Player& player, Wealth kind, uint64_t item, int32_t count) {
+  const auto* row = FindItem(player, kind, item);
+  (row ? player.items.Change(*row)
+       : player.items.Add({._useable_type = static_cast<int32_t>(kind), ._useable_id = item}))
+      ._num += count;
+}
+
+void GiveFood(Player& player, uint64_t food, int32_t count) {
+  auto& row = player.foods.Own(&wire::UserFood::_food_id, food);
+  row._num += count;
+  row._last_get_time = player.now;
 }
 
 // Gives a card or costume, of which a player needs only one; others become crystals.
 template <typename Row>
-bool GiveOne(Player& player, Rows<Row>& rows, const Row* owned, Row fresh, int32_t count, int32_t rarity) {
-  const int32_t others = owned ? count : count - 1;
-  if (others > 0) {
-    const auto* crystal = player.tables.break_limit_items.Find(&wire::ItemBreakLimit::_rarity, rarity);
-    const int32_t kind = static_cast<int32_t>(Wealth::ItemBreakLimits);
-    if (!crystal || !GiveItem(player, kind, crystal->_id, others * player.tables.gacha_double)) return false;
-  }
-  if (!owned) rows.Add(std::move(fresh));
-  return true;
+void GiveOne(Player& player, Rows<Row>& rows, bool is_owned, Row fresh, int32_t count, int32_t rarity) {
+  if (!is_owned) rows.Add(std::move(fresh));
+  const int32_t others = is_owned ? count : count - 1;
+  if (others == 0) return;
+  GiveItem(player, Wealth::ItemBreakLimits, CrystalOf(player, rarity)->_id,
+           others * player.tables.gacha_double);
 }
 
-bool GiveCard(Player& player, uint64_t id, int32_t count) {
-  const auto* card = player.tables.cards.Find(id);
-  return card && GiveOne(player, player.cards, player.cards.Find(&wire::UserCard::_card_id, id),
-                         {._card_id = id,
-                          ._lv = 1,
-                          ._friendship_lv = 1,
-                          ._new_badge = true,
-                          ._get_data_time = player.now},
-                         count, card->_rarity);
+bool OwnsCard(const Player& player, uint64_t card) {
+  return player.cards.Find(&wire::UserCard::_card_id, card);
 }
 
-bool GiveCostume(Player& player, uint64_t id, int32_t count) {
-  const auto* costume = player.tables.costumes.Find(id);
-  return costume && GiveOne(player, player.costumes,
-                            player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, id),
-                            {._avatar_costume_id = id, ._new_flag = true}, count, costume->_rarity);
+bool OwnsCostume(const Player& player, uint64_t costume) {
+  return player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, costume);
+}
+
+void GiveCard(Player& player, uint64_t id, int32_t count) {
+  GiveOne(player, player.cards, OwnsCard(player, id),
+          {._card_id = id, ._lv = 1, ._friendship_lv = 1, ._new_badge = true, ._get_data_time = player.now},
+          count, player.tables.cards.Get(id)._rarity);
+}
+
+void GiveCostume(Player& player, uint64_t id, int32_t count) {
+  GiveOne(player, player.costumes, OwnsCostume(player, id), {._avatar_costume_id = id, ._new_flag = true},
+          count, player.tables.costumes.Get(id)._rarity);
 }
 
 void GiveFurniture(Player& player, uint64_t id, int32_t count) {
   auto& row = player.furniture.Own(&wire::UserFurniture::_furniture_id, id);
   row._get_sum = Sum(row._get_sum, count);
   row._new_flag = true;
+}
+
+// What the player won when there was no room for it.
+bool IsSurplus(wire::PresentRewardable why) {
+  return why == wire::PresentRewardable::TooMany || why == wire::PresentRewardable::TooManyByGacha;
 }
 
 }  // namespace
@@ -105,7 +132,7 @@ void PayFriendPoints(Player& player, int32_t points) {
 }
 
 void PayItem(Player& player, Wealth kind, uint64_t item, int32_t count) {
-  const auto* row = FindItem(player, static_cast<int32_t>(kind), item);
+  const auto* row = FindItem(player, kind, item);
   RefuseIf(!row || row->_num < count, ResponseCode::BaseNotEnoughItem);
   player.items.Change(*row)._num -= count;
 }
@@ -147,65 +174,111 @@ void AddGems(Player& player, int32_t bought, int32_t free) {
 }
 
 int32_t CountOf(const Player& player, Wealth kind, uint64_t item) {
-  const auto* row = FindItem(player, static_cast<int32_t>(kind), item);
+  const auto* row = FindItem(player, kind, item);
   return row ? row->_num : 0;
 }
 
-bool Give(Player& player, int32_t kind, uint64_t what, int32_t count) {
-  if (count <= 0) return true;
-  player.granted = true;
-  switch (Wealth{kind}) {
+int32_t RoomFor(const Player& player, Wealth kind, uint64_t what) {
+  switch (kind) {
     case Wealth::Furnitures:
-      GiveFurniture(player, what, count);
-      return true;
-    case Wealth::Cards:
-      return GiveCard(player, what, count);
-    case Wealth::Foods:
-      return Pile(player.foods, player.foods.Find(&wire::UserFood::_food_id, what),
-                  {._food_id = what, ._last_get_time = player.now}, count, values::Food::OneStockLimit);
-    case Wealth::Dishes:
-      return StockDish(player, what, count);
-    case Wealth::AvatarCostumes:
-      return GiveCostume(player, what, count);
     case Wealth::Gems:
-      AddGems(player, 0, count);
-      return true;
     case Wealth::Coins:
-      EarnCoins(player, count);
-      return true;
     case Wealth::Exps:
-      EarnExp(player, count);
-      return true;
     case Wealth::EventPoints:
-      GivePoints(player, what, count);
-      return true;
+      return std::numeric_limits<int32_t>::max();
+    case Wealth::Cards:
+      return RoomForOne(player, player.tables.cards.Find(what), OwnsCard(player, what));
+    case Wealth::AvatarCostumes:
+      return RoomForOne(player, player.tables.costumes.Find(what), OwnsCostume(player, what));
+    case Wealth::Foods:
+      return RoomForFood(player, what);
+    case Wealth::Dishes:
+      return RoomForDish(player, what);
     case Wealth::ItemBreakLimits:
     case Wealth::ItemGachaTickets:
     case Wealth::ItemPuzzles:
     case Wealth::ItemCafes:
-      return GiveItem(player, kind, what, count);
+      return RoomForItem(player, kind, what);
   }
-  return false;
+  return 0;
 }
 
-void SendPresent(Player& player, wire::PresentRewardable why, uint64_t why_row, int32_t kind, uint64_t what,
+bool Give(Player& player, Wealth kind, uint64_t what, int32_t count) {
+  if (count <= 0) return true;
+  if (RoomFor(player, kind, what) < count) return false;
+  player.granted = true;
+  switch (kind) {
+    case Wealth::Furnitures:
+      GiveFurniture(player, what, count);
+      break;
+    case Wealth::Cards:
+      GiveCard(player, what, count);
+      break;
+    case Wealth::Foods:
+      GiveFood(player, what, count);
+      break;
+    case Wealth::Dishes:
+      StockDish(player, what, count);
+      break;
+    case Wealth::AvatarCostumes:
+      GiveCostume(player, what, count);
+      break;
+    case Wealth::Gems:
+      AddGems(player, 0, count);
+      break;
+    case Wealth::Coins:
+      EarnCoins(player, count);
+      break;
+    case Wealth::Exps:
+      EarnExp(player, count);
+      break;
+    case Wealth::EventPoints:
+      GivePoints(player, what, count);
+      break;
+    case Wealth::ItemBreakLimits:
+    case Wealth::ItemGachaTickets:
+    case Wealth::ItemPuzzles:
+    case Wealth::ItemCafes:
+      GiveItem(player, kind, what, count);
+      break;
+  }
+  return true;
+}
+
+void SendPresent(Player& player, wire::PresentRewardable why, uint64_t why_row, Wealth kind, uint64_t what,
                  int32_t count, base::DateTime until, uint64_t from) {
   player.presents.Add({._present_rewardable_type = static_cast<int32_t>(why),
                        ._present_rewardable_id = why_row,
                        ._present_rewardable_user_id = from,
-                       ._wealth_type = kind,
+                       ._wealth_type = static_cast<int32_t>(kind),
                        ._wealth_id = what,
                        ._wealth_count = count,
                        ._present_reward_datetime = player.now,
                        ._receive_limit_datetime = until});
+  if (IsSurplus(why)) GatherSurplus(player);
 }
 
 void SendRewards(Player& player, wire::PresentRewardable why, uint64_t why_row, base::DateTime until,
                  uint64_t from) {
   for (const wire::Reward* reward : player.tables.rewards.Where(&wire::Reward::_rewardable_id, why_row)) {
     if (why != reward->_rewardable_type) continue;
-    SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count, until,
-                from);
+    SendPresent(player, why, why_row, Wealth{reward->_wealth_type}, reward->_wealth_id, reward->_wealth_count,
+                until, from);
+  }
+}
+
+void GatherSurplus(Player& player) {
+  std::map<std::tuple<int32_t, int32_t, uint64_t>, const wire::UserPresentbox*> kinds;
+  for (const wire::UserPresentbox* present : player.presents.Everything()) {
+    const int32_t why = present->_present_rewardable_type;
+    if (!IsSurplus(wire::PresentRewardable{why})) continue;
+    const auto [kind, is_first] =
+        kinds.try_emplace({why, present->_wealth_type, present->_wealth_id}, present);
+    if (is_first) continue;
+    wire::UserPresentbox& all = player.presents.Change(*kind->second);
+    all._wealth_count = Sum(all._wealth_count, present->_wealth_count);
+    all._present_reward_datetime = present->_present_reward_datetime;
+    player.presents.Remove(*present);
   }
 }
 

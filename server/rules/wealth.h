@@ -20,20 +20,25 @@ void EarnExp(Player& player, int64_t exp);
 // Adds event points. Each threshold they reach sends its rewards.
 void GivePoints(Player& player, wire::Id<wire::EventPoint> kind, int32_t count);
 
+// The number of these things that the player can still receive.
+int32_t RoomFor(const Player& player, wire::Wealth kind, uint64_t what);
 // Gives something to the player. Returns false and changes nothing if there is no room for it. A card or
 // costume that the player already owns becomes a crystal.
-bool Give(Player& player, int32_t kind, uint64_t what, int32_t count);
+bool Give(Player& player, wire::Wealth kind, uint64_t what, int32_t count);
 int32_t CountOf(const Player& player, wire::Wealth kind, uint64_t item);
 
 // Adds gems from the shop: those that were paid for, and the bonus.
 void AddGems(Player& player, int32_t bought, int32_t free);
 
 // Puts something into the present box, where it stays until `until`, or for ever. `why` and `why_row` say
-// what it is for; `from` is another player who is named in its title.
-void SendPresent(Player& player, wire::PresentRewardable why, uint64_t why_row, int32_t kind, uint64_t what,
-                 int32_t count, base::DateTime until = {}, uint64_t from = 0);
+// what it is for; `from` is another player who is named in its title. Surplus is added to what is already
+// there of its kind.
+void SendPresent(Player& player, wire::PresentRewardable why, uint64_t why_row, wire::Wealth kind,
+                 uint64_t what, int32_t count, base::DateTime until = {}, uint64_t from = 0);
 // The same for all rewards that the tables contain for a row.
 void SendRewards(Player& player, wire::PresentRewardable why, uint64_t why_row, base::DateTime until = {},
                  uint64_t from = 0);
+// Makes one present of all surplus of the same kind.
+void GatherSurplus(Player& player);
 
 }  // namespace server

@@ -17,7 +17,7 @@ void OpenDataFolder(const std::filesystem::path& folder);
 // the file can't be written.
 bool Lock(const std::filesystem::path& file);
 
-// The path of the database with all cafés. If it exists, checks that it can be read, and makes a backup copy
+// The path of the database with all cafés. If it exists, checks that it is whole, and makes a backup copy
 // beside it once a day. Throws if it is damaged, so that the person who runs the server can choose between
 // the copy and a new start.
 std::filesystem::path CafesIn(const std::filesystem::path& folder);

@@ -12,7 +12,10 @@ constexpr int kPatience = 2000;  // milliseconds
     throw DatabaseInUse(fmt::format("{} is open in another program. Close that one, and start again.",
                                     sqlite3_db_filename(connection, "main")));
   }
-  throw std::runtime_error(fmt::format("database: {}", sqlite3_errmsg(connection)));
+  const std::string error = fmt::format("database: {}", sqlite3_errmsg(connection));
+  const bool cant_write = sqlite3_extended_errcode(connection) == SQLITE_IOERR_WRITE;  // a quota, for example
+  if (cant_write || sqlite3_errcode(connection) == SQLITE_FULL) throw DiskFull(error);
+  throw std::runtime_error(error);
 }
 
 void Check(int result, sqlite3_stmt* statement) {

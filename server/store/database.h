@@ -1,6 +1,6 @@
 #pragma once
 // A thin wrapper around SQLite: one connection, cached statements, and values that are always bound. Errors
-// of the database itself (disk full, damaged file) throw.
+// of the database itself, such as a damaged file, throw.
 
 #include <sqlite3.h>
 
@@ -41,6 +41,11 @@ class Query {
 
 // Thrown if another program has the file open.
 struct DatabaseInUse : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
+// Thrown if nothing more can be written. Nothing is lost: the database works again as soon as there is room.
+struct DiskFull : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 

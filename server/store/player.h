@@ -49,7 +49,6 @@ class Player {
   Rows<wire::UserFriendRequest> sent_requests{shelf_};
   Rows<wire::UserReceivedFriendRequest> received_requests{shelf_};
   Rows<wire::UserFootprint> footprints{shelf_};
-  OnlyRow<wire::UserShare> share{shelf_};
   OnlyRow<wire::UserNeighbourCalls> neighbour_calls{shelf_};
 
   OnlyRow<wire::UserCafe> cafe{shelf_};

@@ -209,7 +209,6 @@ struct Tables {
   base::Span touch_lock = base::Span::WholeSeconds(files.Number("touch_lock"));
   int32_t touch_intimacy = files.Number("touch_intimacy");
   int32_t help_cooking = files.Number("help_cooking");
-  int32_t share_friend_points = files.Number("share_friend_points");
   int32_t help_friend_points = files.Number("help_friend_points");
   base::Span takeout_pause = base::Span::WholeSeconds(files.Number("takeout_pause"));
   int32_t takeout_dishes_min = files.Number("takeout_dishes_min");

@@ -53,7 +53,7 @@ int Tray::Coin() const {
 int Tray::GetDishPrice(wire::Id<wire::Dish> dish_id) {
   const Cafe& cafe = *ThePlayer().cafe;
   const auto dish = cafe.dishes->Get(dish_id);
-  return dish ? wire::rules::WithPercent(dish->recipe.price, cafe.Efficacy().cafe_factor_currency) : 0;
+  return dish ? wire::rules::TrayCoin(dish->recipe.price, cafe.Efficacy().cafe_factor_currency) : 0;
 }
 
 std::vector<PieceId> CafeTrays::EatFromTrays() {

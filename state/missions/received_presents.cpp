@@ -8,8 +8,10 @@
 #include "state/cafe/furnishings.h"
 #include "state/cards/cafe_cards.h"
 #include "state/cards/card.h"
+#include "state/common/server_time.h"
 #include "state/player/avatar.h"
 #include "state/player/player.h"
+#include "wire/rules/periods.h"
 #include "wire/structures/user_avatar.h"
 #include "wire/symbols.h"
 
@@ -18,8 +20,10 @@ namespace {
 
 using wire::Wealth;
 
-bool Has(const Presents& presents, const wire::UserPresentbox& wanted) {
-  return std::ranges::find(presents, wanted._id, &wire::UserPresentbox::_id) != presents.end();
+// The same present in another list, or null. Its number may differ.
+const wire::UserPresentbox* Find(const Presents& presents, const wire::UserPresentbox& wanted) {
+  const auto found = std::ranges::find(presents, wanted._id, &wire::UserPresentbox::_id);
+  return found == presents.end() ? nullptr : &*found;
 }
 
 void AddUp(Presents& sums, const wire::UserPresentbox& present) {
@@ -61,10 +65,12 @@ ReceivedPresents::ReceivedPresents(const Presents& asked, const Presents& receiv
     if (is_unique && owned.Add(present._wealth_type, present._wealth_id)) converted.push_back(present);
   }
   for (const wire::UserPresentbox& present : asked) {
-    if (Has(box, present)) {
-      left.push_back(present);
-    } else if (!Has(received, present)) {
-      deleted.push_back(present);
+    if (const auto* rest = Find(box, present)) {
+      left.push_back(*rest);
+    } else if (!Find(received, present)) {
+      // The box shows only so many presents. One that isn't among them may still be there.
+      const bool is_there = wire::rules::Period{.end = present._receive_limit_datetime}.Holds(DateTimeNow());
+      (is_there ? left : deleted).push_back(present);
     }
   }
 }

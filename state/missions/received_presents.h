@@ -31,7 +31,7 @@ struct ReceivedPresents {
   ReceivedPresents(const Presents& asked, const Presents& received, const Presents& box, OwnedOnce owned);
 
   Presents received;   // each thing once, with its total number
-  Presents left;       // still in the box: there is no room for them
+  Presents left;       // still in the box with this number: there is no room for them
   Presents converted;  // of those received: they became crystals
   Presents deleted;    // gone, since they lay there too long
   bool is_single;      // one present was received and nothing else

@@ -155,8 +155,8 @@ void PresentBox::Replace(const wire::List<wire::UserPresentbox>& presents) {
 void PresentBox::Add(const wire::List<wire::UserPresentbox>& presents) {
   if (!presents) return;
   for (const auto& present : presents) {
-    Delete(present->_id);  // the same reply may have brought the whole box
-    presents_.push_back(*present);
+    const auto known = std::ranges::find(presents_, present->_id, &wire::UserPresentbox::_id);
+    known == presents_.end() ? presents_.push_back(*present) : void(*known = *present);
   }
   did_change();
 }

@@ -374,10 +374,6 @@ void Take(const wire::ResponseMissionClearFameMissionList& reply) {
   for (std::string& text : NoticesOf(reply)) AddNotice(std::move(text));
 }
 
-void Take(const wire::ResponseShareAdd& reply) {
-  if (reply._is_added_friend_point) AddNotice("【シェア】\nフレンドポイントが、ふえました");
-}
-
 template <typename... Replies>
 void TakeOneOf(const wire::AnyRecord& record) {
   const auto take = [&]<typename Record>(std::type_identity<Record>) {
@@ -401,13 +397,12 @@ void ApplyReply(const Reply& reply) {
               wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck, wire::ResponseRewardGetList,
               wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,
-              wire::ResponseMissionClearFameMissionList, wire::ResponseShareAdd,
-              wire::ResponseAdventureGetList, wire::ResponseAdventureRead, wire::ResponseTutorialGetList,
-              wire::ResponseTutorialAchieve, wire::ResponseCustomerGetList, wire::ResponseClerkTouch,
-              wire::ResponseCustomerComingVip, wire::ResponseFootprintGetList,
-              wire::ResponseCustomerGetReceivedHelpList, wire::ResponseCustomerCloseReceivedSpecialHelp,
-              wire::ResponseCustomerCloseReceivedVipHelp, wire::ResponseCustomerDeliverySpecialHelp,
-              wire::ResponseCustomerDeliveryVipHelp>(record);
+              wire::ResponseMissionClearFameMissionList, wire::ResponseAdventureGetList,
+              wire::ResponseAdventureRead, wire::ResponseTutorialGetList, wire::ResponseTutorialAchieve,
+              wire::ResponseCustomerGetList, wire::ResponseClerkTouch, wire::ResponseCustomerComingVip,
+              wire::ResponseFootprintGetList, wire::ResponseCustomerGetReceivedHelpList,
+              wire::ResponseCustomerCloseReceivedSpecialHelp, wire::ResponseCustomerCloseReceivedVipHelp,
+              wire::ResponseCustomerDeliverySpecialHelp, wire::ResponseCustomerDeliveryVipHelp>(record);
   }
 }
 

@@ -10,7 +10,7 @@ namespace engine {
 namespace {
 
 TEST(DownloadCache, ServesOnlyWhatWasMeant) {
-  const std::filesystem::path folder = BUILD_DIR + "/download_cache_test";
+  const std::filesystem::path folder = tests::BuildFolder() + "/download_cache_test";
   const DownloadCache cache(folder);
   cache.Clear();
   const std::string name = "../../../../tmp/puzzle/android/a.dat";

@@ -15,7 +15,7 @@ TEST(Movie, ShowsItsFramesOnce) {
       'G', 'I', 'F', '8', '9', 'a',  1,    0, 1, 0, 0x80, 0, 0, 255, 0, 0, 0, 0,    255,  0x21, 0xF9, 4,
       0,   10,  0,   0,   0,   0x2C, 0,    0, 0, 0, 1,    0, 1, 0,   0, 2, 2, 0x44, 1,    0,    0x21, 0xF9,
       4,   0,   10,  0,   0,   0,    0x2C, 0, 0, 0, 0,    1, 0, 1,   0, 0, 2, 2,    0x4C, 1,    0,    0x3B};
-  const std::filesystem::path file = BUILD_DIR + "/movie_test.gif";
+  const std::filesystem::path file = tests::BuildFolder() + "/movie_test.gif";
   ASSERT_TRUE(base::WriteFile(file, {reinterpret_cast<const char*>(film), sizeof film}));
 
   App app({.width = 64, .height = 113, .offscreen = true});

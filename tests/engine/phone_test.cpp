@@ -34,7 +34,7 @@ using testing::Not;
 class PhoneTest : public testing::Test {
  protected:
   PhoneTest() {
-    setenv("XDG_DATA_HOME", (BUILD_DIR + "/phone_test").c_str(), 1);
+    setenv("XDG_DATA_HOME", (tests::BuildFolder() + "/phone_test").c_str(), 1);
     std::filesystem::remove_all(DataFolder());
   }
   ~PhoneTest() override {

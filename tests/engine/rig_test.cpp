@@ -10,7 +10,7 @@ namespace {
 
 std::shared_ptr<const Rig> Read(const std::string& view) {
   std::string mistake;
-  const auto json = base::ReadFile(std::string(SOURCE_DIR + "/content/art/rig/") + view + ".json");
+  const auto json = base::ReadFile(tests::SourceFolder() + "/content/art/rig/" + view + ".json");
   auto rig = Rig::Read(json.value_or(""), &mistake);
   EXPECT_TRUE(rig) << mistake;
   return rig;

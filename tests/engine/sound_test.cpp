@@ -54,7 +54,7 @@ class CuePlayerTest : public testing::Test {
     }
   }
 
-  inline static const std::string kFile = BUILD_DIR + "/sound_test.cue";
+  inline static const std::string kFile = tests::BuildFolder() + "/sound_test.cue";
   Ref<CuePlayer> player_ = Object::Make("player").Add<CuePlayer>();
 };
 

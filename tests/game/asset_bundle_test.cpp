@@ -24,7 +24,7 @@ using enum ArtKinds::AssetType;
 class AssetBundleTest : public testing::Test {
  protected:
   void SetUp() override {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/asset_bundle_test").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/asset_bundle_test").c_str(), 1);
     AssetBundles::CacheClear();
     for (const auto type : ArtKinds::kAssetTypeName) Put(type, std::string(type) + "_art", 1);
     Begin();
@@ -75,10 +75,10 @@ class AssetBundleTest : public testing::Test {
   }
   Outcome Download() {
     fetched_.clear();
-    const auto changed = co_await TheAssetBundles()->FindChanges(Extent::WholeGame);
+    const auto changed = co_await TheAssetBundles().FindChanges(Extent::WholeGame);
     if (!changed) co_return false;
     fetched_.clear();
-    co_return co_await TheAssetBundles()->Download(*changed);
+    co_return co_await TheAssetBundles().Download(*changed);
   }
 
   std::map<std::string, std::string> files_;
@@ -115,7 +115,7 @@ TEST_F(AssetBundleTest, AsksWhenTheServerDiesAndGoesOnFromThere) {
   down_ = true;  // after three files, until the player has answered
   EXPECT_TRUE(Start());
   EXPECT_EQ(asked_, 1);
-  EXPECT_FALSE(TheAssetBundles()->IsLoading());
+  EXPECT_FALSE(TheAssetBundles().IsLoading());
 }
 
 TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
@@ -128,7 +128,7 @@ TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
   EXPECT_EQ(reboots_, 1);
 
   // Requests for pictures get an answer in this state, too.
-  AssetBundles& manager = *TheAssetBundles();
+  AssetBundles& manager = TheAssetBundles();
   const auto icon = manager.GetAssetBundle("charaicon_art", CharacterIcon);
   const auto puzzle = manager.GetAssetBundle("puzzle_art", Puzzle);
   StepUntil([&] { return icon.IsThere() && puzzle.IsThere(); });
@@ -149,7 +149,7 @@ TEST_F(AssetBundleTest, RefetchesDamagedBundlesThreeTimesUnasked) {
 
 TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   ASSERT_TRUE(Start());
-  AssetBundles& manager = *TheAssetBundles();
+  AssetBundles& manager = TheAssetBundles();
   std::vector<OutcomeOf<AssetRef>> held = {manager.GetAssetBundle("Puzzle_Art", Puzzle),
                                            manager.GetAssetBundle("puzzle_art.dat", Puzzle)};
   EXPECT_TRUE(!held[0].IsThere() && manager.IsLoading());
@@ -164,7 +164,7 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   EXPECT_THAT(fetched_, testing::SizeIs(7));  // everything came from the disk
 
   // A missing file is downloaded when it is needed, but not by functions that only use existing files.
-  DownloadCache(BUILD_DIR + "/asset_bundle_test/brammelden/bundles").Clear();
+  DownloadCache(tests::BuildFolder() + "/asset_bundle_test/brammelden/bundles").Clear();
   for (const auto& nothing :
        {manager.GetDownloadedAssetBundle("puzzle_art", Puzzle), manager.GetDownloadedAssetBundle("", Puzzle),
         manager.GetAssetBundle("", Puzzle), manager.GetAssetBundle("unheard_of", Puzzle)}) {
@@ -177,7 +177,7 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
 
 TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
   ASSERT_TRUE(Start());
-  AssetBundles& manager = *TheAssetBundles();
+  AssetBundles& manager = TheAssetBundles();
   BundleTexture& widget = Object::Make("widget").Add<BundleTexture>();
   const auto bundle = [&](const char* name) {
     const auto held = manager.GetAssetBundle(name, Background);

@@ -194,7 +194,7 @@ TEST_F(CafeFurnitureTest, AsksThePlayerWhenTheTownCannotBeHad) {
   int asked = 0;
   TheServerLine().surroundings.ask = [&](std::string) -> Outcome {
     ++asked;
-    co_await TheAssetBundles()->FindChanges(Extent::WholeGame);
+    co_await TheAssetBundles().FindChanges(Extent::WholeGame);
     co_return true;
   };
   Open();

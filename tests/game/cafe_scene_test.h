@@ -101,7 +101,7 @@ class CafeSceneTest : public testing::Test {
     Run(AccountApi::Login, "", 0);
     Run(DownloadApi::GetList);
     Run([] { return TheMasterDataLoader().BootLoad(); });
-    Run([] { return TheAssetBundles()->FindChanges(Extent::WholeGame); });
+    Run([] { return TheAssetBundles().FindChanges(Extent::WholeGame); });
     Run(TutorialApi::GetList, Cup::Hidden);
     Run(UserApi::HelpCount);
     Run(CafeApi::Get);
@@ -115,7 +115,7 @@ class CafeSceneTest : public testing::Test {
 
   // See engine/app/rehearsal.h.
   void Play(const std::string& script) {
-    const auto fault = Rehearsal::Begin(app, script, BUILD_DIR + "/pictures");
+    const auto fault = Rehearsal::Begin(app, script, tests::BuildFolder() + "/pictures");
     while (!fault.IsThere()) app.Step();
     EXPECT_EQ(fault.Value(), "");
   }

@@ -24,7 +24,7 @@ class CafeScreenTest : public state::ThingsTest {
   // Half the size of the layouts, so a unit is half a pixel.
   static void SetUpTestSuite() { Open(320, 568); }
   static void Open(int width, int height) {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/cafe_screen_test").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/cafe_screen_test").c_str(), 1);
     app = std::make_unique<App>(App::Options{.width = width, .height = height, .offscreen = true});
     AddPictures(base::ContentFolder() / "share/pictures");
     server_ = std::make_unique<server::Server>(server::Settings{});
@@ -40,7 +40,7 @@ class CafeScreenTest : public state::ThingsTest {
 
     Object::Make("_GlobalData");
     state::Server::SetDownloadsUrl(server_->Url());
-    const auto lists = TheAssetBundles()->FindChanges(Extent::WholeGame);
+    const auto lists = TheAssetBundles().FindChanges(Extent::WholeGame);
     StepUntil([&] { return lists.IsThere(); });
   }
   ~CafeScreenTest() override {
@@ -64,7 +64,7 @@ class CafeScreenTest : public state::ThingsTest {
   CafeMap& Show() {
     map = InstantiateAs<CafeMap>("cafe_map/CafeMap");
     const RoutineHandle showing = map->Start(map->Show());
-    StepUntil([&] { return !showing.IsRunning() && !TheAssetBundles()->IsLoading(); });
+    StepUntil([&] { return !showing.IsRunning() && !TheAssetBundles().IsLoading(); });
     app->Step();
     return *map;
   }
@@ -84,7 +84,9 @@ class CafeScreenTest : public state::ThingsTest {
   }
   View Eye() const { return map->Camera().Get<Camera>()->view(); }
   // Saves a picture for people to look at: build/tests/test-game/pictures/NAME.png.
-  static void Picture(const std::string& name) { app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png"); }
+  static void Picture(const std::string& name) {
+    app->SavePicture(tests::BuildFolder() + "/pictures/" + name + ".png");
+  }
 
   static inline std::unique_ptr<App> app;
   Ref<CafeMap> map;

@@ -29,7 +29,7 @@ namespace {
 class ContentDeliveryTest : public testing::Test {
  protected:
   ContentDeliveryTest() {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/content_delivery_test").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/content_delivery_test").c_str(), 1);
     Object::Make("_GlobalData");
     state::Server::SetDownloadsUrl(server_.Url());
   }
@@ -107,7 +107,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
   };
 
   // Downloads everything, like a new player.
-  AssetBundles& manager = *TheAssetBundles();
+  AssetBundles& manager = TheAssetBundles();
   const auto download = [&]() -> Outcome {
     co_return co_await manager.Download(*co_await manager.FindChanges(Extent::WholeGame));
   };

@@ -89,7 +89,7 @@ class DayInTheLifeTest : public state::ThingsTest {
     return picture;
   }
 
-  server::Server server_{{.content = std::filesystem::path(SOURCE_DIR) / "content",
+  server::Server server_{{.content = std::filesystem::path(tests::SourceFolder()) / "content",
                           .adjust = server::StartWithFullPantry,
                           .now = [] { return engine::TheClock().WallClock(); }}};
   state::Player& player_ = state::ThePlayer();

@@ -47,7 +47,8 @@ class FirstStepsTest : public testing::Test {
 
   // See engine/app/rehearsal.h.
   void Play(std::string_view script) {
-    const auto fault = engine::Rehearsal::Begin(app_, std::string(script), BUILD_DIR + "/pictures");
+    const auto fault =
+        engine::Rehearsal::Begin(app_, std::string(script), tests::BuildFolder() + "/pictures");
     while (!fault.IsThere()) app_.Step();
     EXPECT_EQ(fault.Value(), "");
   }

@@ -27,7 +27,9 @@ TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards
   EXPECT_EQ(Gems(), gems - 900);
   EXPECT_FALSE(TheWorld().Find("YesNoWindow(Clone)"));  // there is no question whether to quit
   Play("tap 0,-100\nuntil Skip\nwait 3\ntap Skip\nuntil GachaPrizesWindow(Clone)\nwait 1");
-  EXPECT_EQ(TheWorld().Find("Prizes")->children().size(), 10u);
+  const auto prizes = TheWorld().Find("Prizes");
+  ASSERT_TRUE(prizes);
+  EXPECT_EQ(prizes->children().size(), 10u);
   Play("tap Button_Close\nwait 1\ntap Sprite_Draw10\nwait 1");  // not enough gems
   EXPECT_THAT(TextOf("Label_Message"), testing::HasSubstr("足りません"));
   Play("tap Button_No\nwait 1\ntap Button_Detail\nuntil GachaOddsWindow(Clone)\nwait 1\npress back\nwait 1");
@@ -35,6 +37,7 @@ TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards
 }
 
 TEST_F(GachaSceneTest, TheListIsDraggedByItsGroundToo) {
+  ASSERT_TRUE(TheWorld().Find("Banners"));
   const auto height = [] { return (TheWorld().Find("Banners")->ToWorld() * Vec3()).y; };
   Play("tap Tab_Ticket\nwait 0.5");
   const float before = height();
@@ -53,6 +56,7 @@ TEST_F(GachaSceneTest, APrizeIsNewOnlyOnce) {
   constexpr auto kCard = static_cast<int32_t>(state::Wealth::Cards);
   // Players with --early already own the first card.
   const auto prizes = state::MarkPrizes({{kCard, 100}, {kCard, 900}, {kCard, 900}});
+  ASSERT_EQ(prizes.size(), 3u);
   EXPECT_TRUE(prizes[0].is_having);
   EXPECT_FALSE(prizes[1].is_having);
   EXPECT_TRUE(prizes[2].is_having);
@@ -72,6 +76,7 @@ class FestiveGachaTest : LastMinuteOfTheWinterFestival, public CafeSceneTest {
 TEST_F(FestiveGachaTest, AFestivalMayEndWhileThePlayerThinksAboutIt) {
   Play("tap Button_Shop\nuntil Sprite_Draw1\nwait 1");
   const size_t count = Banners().size();
+  ASSERT_GT(count, 0u) << "no festival has a gacha on this day";
   EXPECT_EQ(PartOf<Label>(Banners().back()->object(), "Label_Note").text(), "開催期間 01/07 23:59まで");
   Banners().back()->OnBuy(0);
   Play("until Button_Yes\nwait 0.6");

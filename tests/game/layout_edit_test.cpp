@@ -57,7 +57,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     wire::User& user = player.user.Change();
     user._lv = 12;
     user._coin = wealth;
-    server::Give(player, static_cast<int32_t>(wire::Wealth::Furnitures), kSurplus, 3);
+    server::Give(player, wire::Wealth::Furnitures, kSurplus, 3);
     return {player.user.Share()};
   }
   static int64_t PiecesIn(const std::string& list) { return std::ranges::count(list, '{'); }

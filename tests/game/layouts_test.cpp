@@ -24,7 +24,7 @@ namespace {
 TEST(LayoutsTest, AllLayoutsAreRight) {
   const engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
-  const std::filesystem::path folder = std::filesystem::path(SOURCE_DIR) / "content/layouts";
+  const std::filesystem::path folder = std::filesystem::path(tests::SourceFolder()) / "content/layouts";
   std::string mistakes;
   for (const std::string& path : engine::LayoutReader(folder).Paths()) {
     // Some layouts are in bundles, together with their pictures.
@@ -42,7 +42,7 @@ TEST(LayoutsTest, AllLayoutsAreRight) {
 TEST(LayoutsTest, PagesNamePicturesThatComeWithTheGame) {
   const engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
-  const std::filesystem::path content = std::filesystem::path(SOURCE_DIR) / "content";
+  const std::filesystem::path content = std::filesystem::path(tests::SourceFolder()) / "content";
   std::set<std::string> names;
   for (const auto& page : std::filesystem::directory_iterator(content / "pages")) {
     for (const auto& paragraph : engine::ReadPage(base::ReadFile(page.path()).value_or("")))
@@ -81,7 +81,7 @@ std::set<std::string> Covered(const std::string& path) {
 }
 
 TEST(LayoutsTest, ATallWindowPushesNoButtonOverAnother) {
-  const std::filesystem::path folder = std::filesystem::path(SOURCE_DIR) / "content/layouts";
+  const std::filesystem::path folder = std::filesystem::path(tests::SourceFolder()) / "content/layouts";
   std::map<std::string, std::set<std::string>> usual;
   for (const int height : {1136, 1493}) {
     const engine::App app({.height = height, .offscreen = true});

@@ -77,5 +77,27 @@ TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
   EXPECT_FALSE(screen);
 }
 
+TEST_F(LevelUpScreenTest, ABarShowsThatThereAreMoreThanSevenLines) {
+  state::ThePlayer().user->puzzle_stamina.value = 5;  // full hearts are a line, too
+  const auto is_bar_seen_after = [this](const wire::Level& gains) {
+    state::master::Set<wire::Level>({{._id = 4}, gains});
+    const Ref<Component> screen = Open(ShowNewLevel{5});
+    Wait(4 * 60);
+    const bool is_seen = IsSeen("ScrollBar");
+    screen->object().DestroyNow();
+    return is_seen;
+  };
+  wire::Level gains{._id = 5,
+                    ._add_cafe_space_limit = 1,
+                    ._friend_limit = 1,
+                    ._dish_stock_limit = 1,
+                    ._cafe_deck_clerk_limit = 1,
+                    ._cafe_stove_limit = 1,
+                    ._cafe_table_limit = 1};
+  EXPECT_FALSE(is_bar_seen_after(gains));
+  gains._cafe_tray_service_limit = 1;
+  EXPECT_TRUE(is_bar_seen_after(gains));
+}
+
 }  // namespace
 }  // namespace game

@@ -31,7 +31,7 @@ namespace game {
 class PlayerAtHomeTest : public state::ThingsTest {
  protected:
   static void SetUpTestSuite() {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/player_at_home").c_str(), 1);
     app = std::make_unique<App>(App::Options{.offscreen = true});
     AddPictures(base::ContentFolder() / "share/pictures");
     TheRenderer().is_watched = false;  // only Picture draws
@@ -53,7 +53,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
     around = {.sign = [](wire::RequestBase& common) { common._user_id = state::ThePlayer().user->user_id; },
               .apply_reply = state::ApplyReply};
     ShowTransmissions(around);
-    Await(TheAssetBundles()->FindChanges(Extent::WholeGame));
+    Await(TheAssetBundles().FindChanges(Extent::WholeGame));
     LogIn();
   }
   ~PlayerAtHomeTest() override {
@@ -105,10 +105,10 @@ class PlayerAtHomeTest : public state::ThingsTest {
   }
   // Saves a picture for people to look at: build/tests/test-game/pictures/NAME.png.
   static void Picture(const std::string& name) {
-    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
+    StepUntil([] { return !TheAssetBundles().IsLoading(); });
     TheRenderer().is_watched = true;
     Wait(0.1f);
-    app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png");
+    app->SavePicture(tests::BuildFolder() + "/pictures/" + name + ".png");
     TheRenderer().is_watched = false;
   }
 

@@ -18,7 +18,7 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
     state::TheRandom().Seed(7);
     game = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
     game->Init(*stages.Get(stage), {});
-    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
+    StepUntil([] { return !TheAssetBundles().IsLoading(); });
     game->AssetBundleLoadComplete();
     StepUntil([&] { return game->model().IsRunning(); });
   }

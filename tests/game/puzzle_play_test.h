@@ -25,7 +25,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     game->Init(*stages.Get(stage), std::move(items));
     game->did_finish = [this](state::FinishedPuzzle result) { played = std::move(result); };
     game->did_give_up = [this] { is_given_up = true; };
-    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
+    StepUntil([] { return !TheAssetBundles().IsLoading(); });
     game->AssetBundleLoadComplete();
   }
   void BeginPlay(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
@@ -78,7 +78,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
 class LongPuzzleTest : public PuzzlePlayTest {
  protected:
   static void SetUpTestSuite() {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/player_at_home").c_str(), 1);
     app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
     AddPictures(base::ContentFolder() / "share/pictures");
   }

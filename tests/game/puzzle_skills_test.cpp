@@ -33,7 +33,7 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     state::TheRandom().Seed(7);
     game = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
     game->Init(*stages.Get(1), {});
-    StepUntil([] { return !TheAssetBundles()->IsLoading(); });
+    StepUntil([] { return !TheAssetBundles().IsLoading(); });
     game->AssetBundleLoadComplete();
     StepUntil([&] { return game->model().IsRunning(); });
     Wait(2);
@@ -56,7 +56,7 @@ class PuzzleSkillsTest : public LongPuzzleTest {
   // Downloads effects of a card.
   static void Download(uint64_t card, std::initializer_list<std::string_view> effects) {
     for (const std::string_view effect : effects) {
-      EXPECT_TRUE(Await(TheAssetBundles()->GetAssetBundle(
+      EXPECT_TRUE(Await(TheAssetBundles().GetAssetBundle(
           fmt::format("skill/skill{0:08}/skill{0:08}_{1}", card, effect), ArtKinds::AssetType::Puzzle)));
     }
   }

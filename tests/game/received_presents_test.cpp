@@ -1,8 +1,10 @@
 #include "state/missions/received_presents.h"
 
+#include "engine/app/input.h"
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"
 #include "game/api/reward_api.h"
+#include "game/frame/back_key.h"
 #include "game/names.h"
 #include "game/presents/screens.h"
 #include "server/rules/wealth.h"
@@ -33,16 +35,19 @@ std::vector<uint64_t> Ids(const state::Presents& presents) {
 TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
   const auto owned_card = Present(1, Wealth::Cards, 100), new_card = Present(2, Wealth::Cards, 200),
              same_card = Present(3, Wealth::Cards, 200), milk = Present(4, Wealth::Foods, 8, 3),
-             more_milk = Present(5, Wealth::Foods, 8, 4), full = Present(6, Wealth::Foods, 9),
-             late = Present(7, Wealth::Coins, 0, 500);
+             more_milk = Present(5, Wealth::Foods, 8, 4), full = Present(6, Wealth::Foods, 9, 20),
+             rest = Present(6, Wealth::Foods, 9, 15), hidden = Present(8, Wealth::Foods, 10);
+  auto late = Present(7, Wealth::Coins, 0, 500);
+  late._receive_limit_datetime = state::DateTimeNow() - base::Span::WholeSeconds(1);
   state::OwnedOnce owned;
   owned.Add(owned_card._wealth_type, owned_card._wealth_id);
 
-  const state::ReceivedPresents news({owned_card, new_card, same_card, milk, more_milk, full, late},
-                                     {owned_card, new_card, same_card, milk, more_milk}, {full}, owned);
+  const state::ReceivedPresents news({owned_card, new_card, same_card, milk, more_milk, full, late, hidden},
+                                     {owned_card, new_card, same_card, milk, more_milk}, {rest}, owned);
   EXPECT_EQ(Ids(news.received), (std::vector<uint64_t>{1, 2, 4}));
   EXPECT_EQ(news.received.back()._wealth_count, 7);
-  EXPECT_EQ(Ids(news.left), std::vector<uint64_t>{6});
+  EXPECT_EQ(Ids(news.left), (std::vector<uint64_t>{6, 8}));
+  EXPECT_EQ(news.left.front()._wealth_count, 15);
   EXPECT_EQ(Ids(news.converted), (std::vector<uint64_t>{1, 3}));
   EXPECT_EQ(Ids(news.deleted), std::vector<uint64_t>{7});
   EXPECT_FALSE(news.is_single);
@@ -81,13 +86,18 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
 
   const state::Presents points{Present(1, Wealth::EventPoints, 2, 60),
                                Present(2, Wealth::EventPoints, 1, 600)};
+  TheBackKey().ClearButtonList();
   Open(ShowTakenPresents{.presents = points});
   Wait(60);
   EXPECT_EQ(TheWorld().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
   const auto sum = [] { return TheWorld().Find("Label_EventPoint")->Get<Label>()->text(); };
   EXPECT_EQ(sum(), "340pt");
-  Wait(60 * 4);
-  EXPECT_EQ(sum(), "400pt") << "at the end of the count";
+
+  engine::TheInput().Feed({{}, engine::Key::Back});
+  Wait(30);
+  EXPECT_FALSE(TheBackKey().IsAskingToQuit());
+  EXPECT_FALSE(TheWorld().Find("Label_AddEventPoint")->IsActive()) << "the key hurries them on";
+  EXPECT_EQ(sum(), "400pt");
 }
 
 class PresentBoxTest : public CafeSceneTest {
@@ -105,8 +115,8 @@ TEST_F(PresentBoxTest, WhatIsTakenOrTooOldLeavesTheBox) {
   OnServer([](server::Player& player) {
     for (const auto* present : player.presents.Everything()) player.presents.Remove(*present);
     for (const int coins : {100, 200, 300}) {
-      SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, static_cast<int32_t>(Wealth::Coins),
-                  0, coins, player.now + base::Span::WholeSeconds(3600));
+      SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, Wealth::Coins, 0, coins,
+                  player.now + base::Span::WholeSeconds(3600));
     }
   });
   Run(RewardApi::GetList, Cup::Hidden);

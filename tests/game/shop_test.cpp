@@ -18,7 +18,7 @@ namespace {
 class ShopSceneTest : public CafeSceneTest {
  protected:
   ShopSceneTest() {
-    setenv("XDG_DATA_HOME", (BUILD_DIR + "/shop_test").c_str(), 1);
+    setenv("XDG_DATA_HOME", (tests::BuildFolder() + "/shop_test").c_str(), 1);
     std::filesystem::remove_all(DataFolder());
   }
   ~ShopSceneTest() override { SetManner(Service::Store, Manner::Works); }

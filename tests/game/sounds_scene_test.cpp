@@ -34,7 +34,7 @@ std::string Sheet(std::initializer_list<std::string_view> cues) {
 class SoundsScene : public testing::Test {
  protected:
   void SetUp() override {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/cue_sound_test").c_str(), 1);
+    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/cue_sound_test").c_str(), 1);
     SoundDownloads::Clear();
     Keep("BGM_Cafe_CueSheet", {"kafe___saishin"});
     Keep("BGM_Puzzle_CueSheet", {"sute_ji_sentaku_BGM"});

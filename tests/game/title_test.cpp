@@ -58,7 +58,7 @@ class TitleTest : public testing::Test {
 
   // See engine/app/rehearsal.h.
   void Play(const std::string& script) {
-    const auto fault = engine::Rehearsal::Begin(app_, script, BUILD_DIR + "/pictures");
+    const auto fault = engine::Rehearsal::Begin(app_, script, tests::BuildFolder() + "/pictures");
     while (!fault.IsThere()) app_.Step();
     EXPECT_EQ(fault.Value(), "") << script;
   }
@@ -236,7 +236,7 @@ TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
 
 // Each server has its own players and prices.
 TEST_F(TitleTest, WhoWasInAnotherTownComesHomeToHisOwnCafe) {
-  const std::filesystem::path content = BUILD_DIR + "/town";
+  const std::filesystem::path content = tests::BuildFolder() + "/town";
   std::filesystem::remove_all(content);
   using Copy = std::filesystem::copy_options;
   std::filesystem::copy(base::ContentFolder(), content, Copy::recursive | Copy::create_hard_links);

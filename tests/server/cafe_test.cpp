@@ -26,7 +26,7 @@ class Cafe : public testing::Test {
   std::vector<uint64_t> Placed(FurnitureCategory category) {
     std::vector<uint64_t> ids;
     for (const auto& piece : Load()->_user_cafe_furniture_list) {
-      if (category == TestTables().furniture.Find(piece->_furniture_id)->_category) ids.push_back(piece->_id);
+      if (category == TestTables().furniture.Get(piece->_furniture_id)._category) ids.push_back(piece->_id);
     }
     return ids;
   }
@@ -38,7 +38,7 @@ class Cafe : public testing::Test {
 
   void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
   void Own(wire::Wealth kind, uint64_t what, int32_t count) {
-    Do([=](Player& player) { Give(player, static_cast<int32_t>(kind), what, count); });
+    Do([=](Player& player) { Give(player, kind, what, count); });
   }
 
   World world;
@@ -46,8 +46,8 @@ class Cafe : public testing::Test {
 };
 
 TEST_F(Cafe, CooksOneAfterTheOtherAndSellsWhatIsOnTheCounter) {
-  const uint64_t stove = Placed(FurnitureCategory::Stove)[1],
-                 counter = Placed(FurnitureCategory::CateringTable)[0];
+  const uint64_t stove = Placed(FurnitureCategory::Stove).at(1),
+                 counter = Placed(FurnitureCategory::CateringTable).at(0);
   const auto first =
       phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
   EXPECT_EQ(first->_cooking_start_time, world.now);
@@ -76,7 +76,7 @@ TEST_F(Cafe, CooksOneAfterTheOtherAndSellsWhatIsOnTheCounter) {
 
 TEST_F(Cafe, CooksMoreAndFasterWithStaffWhoKnowsTheFood) {
   constexpr uint64_t kMina = 100, kTart = 1008;  // her food is in it
-  EXPECT_EQ(phone.Try(wire::RequestCookingSet{Placed(FurnitureCategory::Stove)[1], kTart}),
+  EXPECT_EQ(phone.Try(wire::RequestCookingSet{Placed(FurnitureCategory::Stove).at(1), kTart}),
             ResponseCode::BaseInvalidRequestParam)
       << "nobody knows it at this level";
   Do([](Player& player) {
@@ -85,7 +85,7 @@ TEST_F(Cafe, CooksMoreAndFasterWithStaffWhoKnowsTheFood) {
       player.foods.Own(&wire::UserFood::_food_id, need->_selectable_id)._num = 99;
   });
   const auto cook = [&] {
-    const uint64_t stove = Placed(FurnitureCategory::Stove)[1];
+    const uint64_t stove = Placed(FurnitureCategory::Stove).at(1);
     return *phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, kTart})->_user_cooking_data;
   };
   const wire::UserCooking alone = cook();
@@ -105,7 +105,7 @@ TEST_F(Cafe, CooksMoreAndFasterWithStaffWhoKnowsTheFood) {
 
 TEST_F(Cafe, CooksFasterWithPractice) {
   const auto cook = [&] {
-    const uint64_t stove = Placed(FurnitureCategory::Stove)[1];
+    const uint64_t stove = Placed(FurnitureCategory::Stove).at(1);
     const auto cooking =
         phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
     return cooking->_cooking_end_time - cooking->_cooking_start_time;
@@ -124,7 +124,7 @@ TEST_F(Cafe, HasRoomInStockForTwentyKinds) {
 }
 
 TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
-  const uint64_t stove = Placed(FurnitureCategory::Stove)[1];
+  const uint64_t stove = Placed(FurnitureCategory::Stove).at(1);
   phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001});
   const auto next =
       phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
@@ -155,7 +155,7 @@ TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
            "[]"),
       ResponseCode::BaseSuccess);
   const auto saved = phone.Last<wire::ResponseCafeSave>();
-  const auto price = [](uint64_t id) { return TestTables().furniture.Find(id)->_price_coin; };
+  const auto price = [](uint64_t id) { return TestTables().furniture.Get(id)._price_coin; };
   EXPECT_EQ(saved->_user_data->_coin, coins - price(101) - price(201));
   const auto& pieces = saved->_user_cafe_furniture_list.Elements();
   ASSERT_EQ(pieces.size(), old.size() + 2);
@@ -186,9 +186,11 @@ TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
       {R"([{"furniture_id":4000001,"position_x":0,"position_y":0}])", ResponseCode::BaseInvalidRequestParam},
       {"{}", ResponseCode::BaseInputError},
   };
+  const int32_t coins = User()->_coin;
+  const size_t pieces = Load()->_user_cafe_furniture_list.size();
   for (const auto& [added, code] : cases) EXPECT_EQ(Save("[]", added, "[]"), code) << added;
-  EXPECT_EQ(User()->_coin, 3015);
-  EXPECT_EQ(Load()->_user_cafe_furniture_list.size(), 10u);
+  EXPECT_EQ(User()->_coin, coins);
+  EXPECT_EQ(Load()->_user_cafe_furniture_list.size(), pieces);
 }
 
 TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
@@ -216,8 +218,11 @@ TEST_F(Cafe, RisesWithTheLastPoint) {
 
 TEST_F(Cafe, GrowsTowardsTheStreet) {
   const auto before = Load()->_user_cafe_furniture_list;
+  const int32_t coins = User()->_coin;
+  const int32_t price = TestTables().spaces.Find(&wire::AddCafeSpace::_count, 0)->_next_need_coin;
+  ASSERT_GE(coins, price) << "give the player more coins first";
   const auto larger = phone.Ask<wire::ResponseCafeAddCafeSpace>(wire::RequestCafeAddCafeSpace{});
-  EXPECT_EQ(larger->_user_data->_coin, 3015 - 2500);
+  EXPECT_EQ(larger->_user_data->_coin, coins - price);
   EXPECT_EQ(larger->_user_data->_add_cafe_space_count, 1);
   for (size_t i = 0; i < before.size(); ++i) {
     EXPECT_EQ(larger->_user_cafe_furniture_list[i]->_position_x, before[i]->_position_x + 1);
@@ -230,7 +235,7 @@ TEST_F(Cafe, GrowsTowardsTheStreet) {
 TEST_F(Cafe, HasCountersForSoManyOfOneDish) {
   constexpr int32_t kMost = wire::values::TrayService::OneStockLimit;
   Own(wire::Wealth::Dishes, 1002, kMost);
-  const uint64_t counter = Placed(FurnitureCategory::CateringTable)[0];
+  const uint64_t counter = Placed(FurnitureCategory::CateringTable).at(0);
   const std::tuple<uint64_t, int32_t, ResponseCode> cases[] = {
       {1002, kMost, ResponseCode::BaseSuccess},
       {1002, 1, ResponseCode::TrayServiceExpireStoveNum},
@@ -241,8 +246,8 @@ TEST_F(Cafe, HasCountersForSoManyOfOneDish) {
 }
 
 TEST_F(Cafe, SellsMoreSlowlyWhileGuestsFindNoTable) {
-  const uint64_t counter = Placed(FurnitureCategory::CateringTable)[0];
-  const std::string table = std::to_string(Placed(FurnitureCategory::Table)[0]);
+  const uint64_t counter = Placed(FurnitureCategory::CateringTable).at(0);
+  const std::string table = std::to_string(Placed(FurnitureCategory::Table).at(0));
   const auto before = phone.Ask<wire::ResponseTrayServiceSetFromStock>(
       wire::RequestTrayServiceSetFromStock{counter, 1002, 12});
   ASSERT_EQ(Save("[]", "[]", R"([{"id":)" + table + "}]"), ResponseCode::BaseSuccess);
@@ -261,15 +266,15 @@ TEST_F(Cafe, EarnsMoreInGoodClothes) {
   });
   const int32_t coins = User()->_coin;
   phone.Ask<wire::ResponseTrayServiceSetFromStock>(
-      wire::RequestTrayServiceSetFromStock{Placed(FurnitureCategory::CateringTable)[0], kToast, 5});
+      wire::RequestTrayServiceSetFromStock{Placed(FurnitureCategory::CateringTable).at(0), kToast, 5});
   world.Wait(3600);
   phone.Ask<wire::ResponseTrayServiceGetList>(wire::RequestTrayServiceGetList{});
-  EXPECT_GT(User()->_coin, coins + 5 * TestTables().dishes.Find(kToast)->_price);
+  EXPECT_GT(User()->_coin, coins + 5 * TestTables().dishes.Get(kToast)._price);
 }
 
 TEST_F(Cafe, WhatStandsOnRemovedFurnitureGoesWithIt) {
-  const uint64_t stove = Placed(FurnitureCategory::Stove)[1],
-                 counter = Placed(FurnitureCategory::CateringTable)[1];
+  const uint64_t stove = Placed(FurnitureCategory::Stove).at(1),
+                 counter = Placed(FurnitureCategory::CateringTable).at(1);
   phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001});
   phone.Ask<wire::ResponseTrayServiceSetFromStock>(wire::RequestTrayServiceSetFromStock{counter, 1002, 5});
   const std::string both =

@@ -23,14 +23,14 @@ class DataFolderTest : public testing::Test {
   // The reason why a server doesn't start there; empty if it does.
   std::string Start() const {
     try {
-      const Server server({.data = folder_, .content = fs::path(SOURCE_DIR) / "content"});
+      const Server server({.data = folder_, .content = fs::path(tests::SourceFolder()) / "content"});
       return "";
     } catch (const std::exception& error) {
       return error.what();
     }
   }
 
-  const fs::path folder_ = fs::path(BUILD_DIR) / "tests/data_folder";
+  const fs::path folder_ = fs::path(tests::BuildFolder()) / "tests/data_folder";
   const fs::path cafes_ = folder_ / "cafes.db", copy_ = folder_ / "cafes-copy.db";
 };
 
@@ -72,6 +72,25 @@ TEST_F(DataFolderTest, NobodyBeginsAnewWithoutAWord) {
   }
   fs::copy_file(copy_, cafes_, fs::copy_options::overwrite_existing);
   EXPECT_EQ(Start(), "");
+}
+
+TEST_F(DataFolderTest, ACopyFromTheFutureIsReplaced) {
+  EXPECT_EQ(Start(), "");
+  EXPECT_EQ(Start(), "");
+  const auto now = fs::file_time_type::clock::now();
+  fs::last_write_time(copy_, now + std::chrono::hours(24 * 365));  // the clock was a year ahead once
+  EXPECT_EQ(Start(), "");
+  EXPECT_LT(fs::last_write_time(copy_), now + std::chrono::hours(1));
+}
+
+TEST_F(DataFolderTest, DamageIsFoundAtTheNextStart) {
+  EXPECT_EQ(Start(), "");
+  EXPECT_EQ(Start(), "");
+  std::string cafes = *base::ReadFile(cafes_);
+  ASSERT_GT(cafes.size(), 100'000u);
+  std::fill_n(cafes.begin() + cafes.size() / 2 / 4096 * 4096, 4096, 'x');
+  base::WriteFile(cafes_, cafes);
+  EXPECT_THAT(Start(), HasSubstr(copy_.string())) << "though the copy is only seconds old";
 }
 
 }  // namespace

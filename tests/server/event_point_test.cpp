@@ -35,8 +35,7 @@ TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
   World world;
   world.now = *base::DateTime::Parse("2026-12-24 12:00:00");
   Phone phone = world.NewPlayer();
-  world.Change(phone,
-               [](Player& player) { Give(player, static_cast<int32_t>(wire::Wealth::Dishes), kTree, 6); });
+  world.Change(phone, [](Player& player) { Give(player, wire::Wealth::Dishes, kTree, 6); });
   uint64_t counter = 0;
   for (const auto& piece :
        phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
@@ -52,7 +51,7 @@ TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
   };
   EXPECT_EQ(points(), 0);
   world.Wait(3600);
-  EXPECT_EQ(points(), 6 * TestTables().dishes.Find(kTree)->_event_point);
+  EXPECT_EQ(points(), 6 * TestTables().dishes.Get(kTree)._event_point);
 }
 
 // The effect applies only in its own festival, as its description says; the game must compute the same.

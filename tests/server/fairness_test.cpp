@@ -47,7 +47,7 @@ struct Things {
   explicit Things(Phone& phone) {
     const auto cafe = phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
     for (const auto& piece : cafe->_user_cafe_furniture_list) {
-      const int32_t category = TestTables().furniture.Find(piece->_furniture_id)->_category;
+      const int32_t category = TestTables().furniture.Get(piece->_furniture_id)._category;
       if (FurnitureCategory::Stove == category) (stove ? free_stove : stove) = piece->_id;
       if (FurnitureCategory::CateringTable == category) counter = piece->_id;
       if (FurnitureCategory::Chair == category) chair = piece->_id;
@@ -164,9 +164,9 @@ struct Town {
       world.Change(*phone, [](Player& player) {
         wire::User& user = player.user.Change();
         user._coin = user._free_gem = 10'000;
-        Give(player, static_cast<int32_t>(wire::Wealth::ItemCafes), 102, 1);
-        Give(player, static_cast<int32_t>(wire::Wealth::Furnitures), 508, 1);
-        SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, 7, 0, 100);
+        Give(player, wire::Wealth::ItemCafes, 102, 1);
+        Give(player, wire::Wealth::Furnitures, 508, 1);
+        SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, wire::Wealth::Coins, 0, 100);
       });
     }
   }

@@ -84,24 +84,27 @@ TEST_F(GachaTest, WhatCantBeHadIsRefused) {
 }
 
 TEST_F(GachaTest, CrystalsWithoutRoomWaitInThePresentBox) {
-  size_t presents = 0;
   Change([&](Player& player) {
     player.user.Change()._free_gem = 900;
-    for (const auto& card : player.tables.cards)
-      Give(player, static_cast<int32_t>(Wealth::Cards), card->_id, 1);
+    for (const auto& card : player.tables.cards) Give(player, Wealth::Cards, card->_id, 1);
     for (const auto& crystal : player.tables.break_limit_items) {
-      const int32_t kind = static_cast<int32_t>(Wealth::ItemBreakLimits);
-      while (Give(player, kind, crystal->_id, 1)) {
+      while (Give(player, Wealth::ItemBreakLimits, crystal->_id, 1)) {
       }
     }
-    presents = player.presents.Everything().size();
   });
   const auto reply = phone_.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kTenForJewels});
-  const size_t cards = std::ranges::count_if(reply->_gacha_second_lottery_list, [](const auto& prize) {
+  const auto cards = std::ranges::count_if(reply->_gacha_second_lottery_list, [](const auto& prize) {
     return Wealth::Cards == prize->_wealth_type;
   });
-  EXPECT_GT(cards, 0u);
-  Change([&](Player& player) { EXPECT_EQ(player.presents.Everything().size(), presents + cards); });
+  EXPECT_GT(cards, 0);
+  Change([&](Player& player) {
+    int64_t crystals = 0;
+    for (const auto* present :
+         player.presents.Where(&wire::UserPresentbox::_present_rewardable_type,
+                               static_cast<int32_t>(wire::PresentRewardable::TooManyByGacha)))
+      crystals += present->_wealth_count;
+    EXPECT_EQ(crystals, cards * player.tables.gacha_double);
+  });
 }
 
 }  // namespace

@@ -23,10 +23,10 @@ constexpr uint64_t kBread = 1001;
 // A title's id is the number of its deed.
 const Tables& CountingTables() {
   static const Tables tables([] {
-    const auto folder = std::filesystem::path(BUILD_DIR) / "counting_tables";
+    const auto folder = std::filesystem::path(tests::BuildFolder()) / "counting_tables";
     std::filesystem::create_directories(folder);
     std::filesystem::copy(
-        std::filesystem::path(SOURCE_DIR) / "content/tables", folder,
+        std::filesystem::path(tests::SourceFolder()) / "content/tables", folder,
         std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing);
     std::ofstream notes(folder / "BeginnerMission.csv"), ways(folder / "MissionClearWay.csv"),
         titles(folder / "FameMissionClearWay.csv");
@@ -112,7 +112,7 @@ std::shared_ptr<wire::ResponseCafeLoad> CafeOf(Phone& phone) {
 }
 uint64_t Piece(Phone& phone, FurnitureCategory category) {
   for (const auto& piece : CafeOf(phone)->_user_cafe_furniture_list) {
-    if (category == TestTables().furniture.Find(piece->_furniture_id)->_category) return piece->_id;
+    if (category == TestTables().furniture.Get(piece->_furniture_id)._category) return piece->_id;
   }
   return 0;
 }
@@ -173,7 +173,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
   Expect("into the puzzle with two items",
          [](World& world, Phone& p) {
            world.Change(p, [](Player& player) {
-             for (uint64_t item : {1, 2}) Give(player, static_cast<int32_t>(Wealth::ItemPuzzles), item, 1);
+             for (uint64_t item : {1, 2}) Give(player, Wealth::ItemPuzzles, item, 1);
            });
            return wire::RequestPuzzleStart{1, "[1,2]"};
          },
@@ -230,9 +230,8 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
            const auto guest =
                *p.Ask<wire::ResponseCustomerComingTakeout>(wire::RequestCustomerComingTakeout{})
                     ->_user_arrival_takeout_customer_list[0];
-           world.Change(p, [&](Player& player) {
-             Give(player, static_cast<int32_t>(Wealth::Dishes), guest._dish_id, guest._dish_count);
-           });
+           world.Change(
+               p, [&](Player& player) { Give(player, Wealth::Dishes, guest._dish_id, guest._dish_count); });
            return wire::RequestCustomerDeliveryTakeout{guest._id};
          },
          {{{16, 1}}, {{4, 1}}});
@@ -328,10 +327,11 @@ class MissionsTest : public testing::Test {
 
 TEST_F(MissionsTest, AreRewardedAndToldOnceWhenTheyAreDone) {
   const auto cook = [](Player& player) { Did(player, Deed::Cook, kBread); };
-  for (int cooking = 1; cooking <= 4; ++cooking) {
+  const int goal = TestTables().mission_ways.Get(1)._mission_clearable_count;
+  for (int cooking = 1; cooking <= goal + 1; ++cooking) {
     Do(cook);
-    EXPECT_EQ(News(MissionKind::BeginnerMissions), std::vector<uint64_t>(cooking == 3, 1)) << cooking;
-    EXPECT_EQ(Presents(PresentRewardable::BeginnerMissions, 1), cooking >= 3) << cooking;
+    EXPECT_EQ(News(MissionKind::BeginnerMissions), std::vector<uint64_t>(cooking == goal, 1)) << cooking;
+    EXPECT_EQ(Presents(PresentRewardable::BeginnerMissions, 1), cooking >= goal) << cooking;
   }
 }
 
@@ -348,8 +348,9 @@ TEST_F(MissionsTest, APageThatComesMayBeDoneAlready) {
   EXPECT_EQ(Page(), 2u);
   EXPECT_EQ(Presents(PresentRewardable::BeginnerMissionPages, 1), 1);
   Do([](Player& player) { Did(player, Deed::AskToBeFriends, kFlora); });
-  EXPECT_EQ(phone.Last<wire::ResponseMissionProgressMissionList>()
-                ->_beginner_mission_page_condition_id_list_by_complete.Elements(),
+  const auto finished = phone.Last<wire::ResponseMissionProgressMissionList>();
+  ASSERT_TRUE(finished);
+  EXPECT_EQ(finished->_beginner_mission_page_condition_id_list_by_complete.Elements(),
             (std::vector<uint64_t>{2, 3, 4}));
   EXPECT_EQ(Page(), 0u);
   for (uint64_t page : {1, 2, 3, 4}) EXPECT_EQ(Presents(PresentRewardable::BeginnerMissionPages, page), 1);

@@ -39,10 +39,10 @@ class OrderHelps : public testing::Test {
     return id;
   }
   ResponseCode Deliver(size_t dish, int32_t step) {
-    return owner.Try(wire::RequestCustomerDeliverySpecial{orders[dish]->_id, step});
+    return owner.Try(wire::RequestCustomerDeliverySpecial{orders.at(dish)->_id, step});
   }
   ResponseCode Help(size_t dish, int32_t step) {
-    return helper.Try(wire::RequestCustomerDeliverySpecialHelp{orders[dish]->_id, step});
+    return helper.Try(wire::RequestCustomerDeliverySpecialHelp{orders.at(dish)->_id, step});
   }
   ResponseCode Call(uint64_t guest) { return owner.Try(wire::RequestCustomerSendSpecialHelpRequest{guest}); }
   auto Calls() {
@@ -83,7 +83,7 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   EXPECT_EQ(calls->_other_list[0]->_id, owners_id);
 
   const auto paid = helper.Ask<wire::ResponseCustomerDeliverySpecialHelp>(
-      wire::RequestCustomerDeliverySpecialHelp{orders[0]->_id, 2});
+      wire::RequestCustomerDeliverySpecialHelp{orders.at(0)->_id, 2});
   EXPECT_GT(paid->_base_coin, 0);
   EXPECT_EQ(paid->_user_dish_list[0]->_num, 88) << "out of the helper's stock";
   EXPECT_EQ(Help(0, 2), CustomerDeliveryCompleted);
@@ -184,6 +184,21 @@ TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
   world.Change(owner, [](Player& player) {
     EXPECT_LT(OpenOther(player, 201).special_guests.Everything().size(), 25) << "their guests leave again";
   });
+}
+
+TEST_F(OrderHelps, NeighboursBringWhatIsDueThoughThePlayerComesTooLate) {
+  world.Change(owner, [](Player& player) { BecomeFriends(player, OpenOther(player, 201)); });
+  owner.Try(wire::RequestOtherGetList{});
+  const uint64_t guest = LetGuestOrder();
+  Deliver(0, 1);
+  Call(guest);
+  world.Wait(50400);
+  const auto over = owner.Ask<wire::ResponseCustomerGetSendedSpecialHelpByCustomer>(
+      wire::RequestCustomerGetSendedSpecialHelpByCustomer{guest});
+  EXPECT_EQ(over->_user_arrival_special_customer->_customer_status,
+            static_cast<int32_t>(CustomerStatus::Timeup));
+  ASSERT_EQ(over->_other_arrival_special_customer_help_list.size(), 1);
+  EXPECT_EQ(over->_other_arrival_special_customer_help_list[0]->_delivery_count, 2);
 }
 
 }  // namespace

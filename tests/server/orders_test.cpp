@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "server/rules/deliveries.h"
+#include "server/rules/guests.h"
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
@@ -20,7 +21,7 @@ class Orders : public testing::Test {
  protected:
   void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
   void Stock(uint64_t dish, int32_t count) {
-    Do([=](Player& player) { Give(player, static_cast<int32_t>(Wealth::Dishes), dish, count); });
+    Do([=](Player& player) { Give(player, Wealth::Dishes, dish, count); });
   }
   void RaiseCafeTo(int32_t level) {
     Do([=](Player& player) {
@@ -52,7 +53,7 @@ class Orders : public testing::Test {
     for (const auto& piece :
          phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
       if (wire::FurnitureCategory::CateringTable ==
-          TestTables().furniture.Find(piece->_furniture_id)->_category)
+          TestTables().furniture.Get(piece->_furniture_id)._category)
         counter = piece->_id;
     }
     const auto tray = phone.Ask<wire::ResponseTrayServiceSetFromStock>(
@@ -80,7 +81,7 @@ TEST_F(Orders, ATakeoutGuestPaysWhatTheOrderPromisedAndComesAgainAfterAPause) {
   Stock(guest._dish_id, guest._dish_count);
   const auto before = User();
   const auto paid = phone.Ask<wire::ResponseCustomerDeliveryTakeout>(deliver);
-  const int32_t price = TestTables().dishes.Find(guest._dish_id)->_price;
+  const int32_t price = TestTables().dishes.Get(guest._dish_id)._price;
   EXPECT_EQ(paid->_base_coin + paid->_bonus_coin,
             wire::rules::TakeoutCoin(price, 0, guest._dish_count, guest._order_bonus_coin));
   EXPECT_EQ(paid->_user_data->_coin, before->_coin + paid->_base_coin + paid->_bonus_coin);
@@ -93,7 +94,9 @@ TEST_F(Orders, ATakeoutGuestPaysWhatTheOrderPromisedAndComesAgainAfterAPause) {
   // level.
   EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedTakeout{guests[1]->_id}), ResponseCode::BaseSuccess);
   EXPECT_TRUE(Takeouts().empty());
-  world.Wait(1999);
+  int64_t pause = 0;
+  Do([&](Player& player) { pause = static_cast<int64_t>(TakeoutPause(player).TotalSeconds()); });
+  world.Wait(pause - 1);
   EXPECT_TRUE(Takeouts().empty());
   world.Wait(1);
   EXPECT_EQ(Takeouts().size(), 2u);
@@ -153,7 +156,7 @@ TEST_F(Orders, ASpecialGuestIsServedInNineStepsAndThanksFourTimes) {
 
 TEST_F(Orders, AVisitThatRunsOutIsToldOnce) {
   SellBread();
-  const auto id = Specials()[0]->_id;
+  const auto id = Specials().at(0)->_id;
   const auto order = phone.Ask<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{id})
                          ->_arrival_special_customer_order_list[0]
                          ->_id;
@@ -169,8 +172,8 @@ TEST_F(Orders, AnItemCallsAGuestOnce) {
   const wire::RequestCustomerCallSpecialByItem bell{104};
   EXPECT_EQ(phone.Try(wire::RequestCustomerCallSpecialByItem{105}), ResponseCode::BaseInvalidRequestParam);
   EXPECT_EQ(phone.Try(bell), ResponseCode::BaseSuccess);
-  const auto id = Specials()[0]->_id;
-  Do([](Player& player) { Give(player, static_cast<int32_t>(Wealth::ItemCafes), 104, 1); });
+  const auto id = Specials().at(0)->_id;
+  Do([](Player& player) { Give(player, Wealth::ItemCafes, 104, 1); });
   EXPECT_EQ(phone.Try(bell), ResponseCode::CustomerSpecialCanNotComing);
   // It also works for a resting guest.
   EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedSpecial{id}), ResponseCode::BaseSuccess);

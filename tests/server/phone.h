@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include <functional>
+#include <stdexcept>
 #include <string>
 
 #include "wire/api/account.h"
@@ -56,14 +57,14 @@ class Phone {
     common._api_token = session->_api_token;
     return ResponseCode{result->_response_code};
   }
-  // Makes a request that must succeed, and returns its reply.
+  // Makes a request that must succeed, and returns its reply. Without one, the test ends here.
   template <typename Reply, typename Request>
   std::shared_ptr<Reply> Ask(const Request& request) {
     const ResponseCode code = Try(request);
     EXPECT_EQ(code, ResponseCode::BaseSuccess) << path;
     const auto reply = Last<Reply>();
-    EXPECT_TRUE(reply) << path;
-    return reply ? reply : std::make_shared<Reply>();
+    if (!reply) throw std::runtime_error(path + " was answered without its reply");
+    return reply;
   }
 
   // The record of this type in the last reply, or null.

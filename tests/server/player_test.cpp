@@ -241,21 +241,6 @@ TEST(Day, BringsHelpsThatNobodyHasToBuy) {
   EXPECT_EQ(refill(), gems - 50) << "the new day has brought them";
 }
 
-TEST(Day, ThanksOnceForSharedPictures) {
-  World world;
-  Phone phone = world.NewPlayer();
-  const int32_t points = UserOf(phone)->_friend_point;
-  const auto share = [&] {
-    const auto reply = phone.Ask<wire::ResponseShareAdd>(wire::RequestShareAdd{});
-    return std::tuple(reply->_is_added_friend_point, reply->_user_data->_friend_point - points,
-                      reply->_user_share_data->_share_daily_count);
-  };
-  EXPECT_EQ(share(), std::tuple(true, 10, 1u));
-  EXPECT_EQ(share(), std::tuple(false, 10, 2u));
-  world.Wait(24 * 3600);
-  EXPECT_EQ(share(), std::tuple(true, 20, 1u));
-}
-
 TEST(Day, BeginsOnceHoweverTheClockIsSet) {
   World world;
   AddLoginBonus(world.api.requests());
@@ -279,7 +264,8 @@ TEST(Day, BeginsOnceHoweverTheClockIsSet) {
   }
   world.Wait(86'400);
   phone.LogIn();
-  EXPECT_EQ(use_up()->_friend_point, before->_friend_point + 30 * 10);
+  EXPECT_EQ(use_up()->_friend_point,
+            before->_friend_point + wire::values::Help::MaxHelpPoint * TestTables().help_friend_points);
 }
 
 // For example because another operating system changed the clock, or its battery is empty.
@@ -357,7 +343,9 @@ TEST(Presents, AreGoneWhenTheirTimeIsOver) {
   AddLoginBonus(world.api.requests());
   Phone phone = world.NewPlayer();
   phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
-  const auto present = phone.Last<wire::ResponseRewardAddPresentboxList>()->_user_presentbox_list[0];
+  const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
+  ASSERT_TRUE(added);
+  const auto present = added->_user_presentbox_list[0];
   const auto box = [&] {
     return phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{})->_user_presentbox_list.size();
   };
@@ -389,24 +377,85 @@ TEST(Presents, ComeOnEveryBirthdayOfTheCafeOnce) {
   EXPECT_THAT(birthdays("2029-06-01 12:00:00"), ElementsAre(2));
 }
 
-TEST(Presents, StayInTheBoxWholeWhereThereIsNoRoom) {
+TEST(Presents, AreListedByRoomAndThenByTheirLimit) {
+  constexpr uint64_t kFlour = 1001;
+  constexpr base::Span kHour = base::Span::WholeSeconds(3600);
+  World world;
+  Phone phone = world.NewPlayer();
+  world.Change(phone, [&](Player& player) {
+    player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9999;
+    const auto send = [&](wire::Wealth kind, uint64_t what, int32_t count, base::DateTime until) {
+      SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, kind, what, count, until);
+    };
+    for (int i = 0; i < 100; ++i) send(wire::Wealth::Foods, kFlour, 1, player.now + kHour);
+    send(wire::Wealth::Coins, 0, 3, {});
+    send(wire::Wealth::Coins, 0, 2, player.now + kHour + kHour);
+    send(wire::Wealth::Coins, 0, 1, player.now + kHour);
+  });
+  const auto box =
+      phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{})->_user_presentbox_list;
+  ASSERT_EQ(box.size(), 100u);
+  for (int32_t i = 0; i < 3; ++i) {
+    EXPECT_EQ(box[i]->_wealth_type, static_cast<int32_t>(wire::Wealth::Coins));
+    EXPECT_EQ(box[i]->_wealth_count, i + 1);
+  }
+}
+
+TEST(Presents, OfSurplusAreOneAndAreReceivedAsFarAsThereIsRoom) {
+  constexpr uint64_t kFlour = 1001;
+  World world;
+  Phone phone = world.NewPlayer();
+  world.Change(phone, [](Player& player) {
+    player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9990;
+    for (int i = 0; i < 3; ++i) {  // as boxes were filled in the past
+      player.presents.Add({._present_rewardable_type = static_cast<int32_t>(wire::PresentRewardable::TooMany),
+                           ._wealth_type = static_cast<int32_t>(wire::Wealth::Foods),
+                           ._wealth_id = kFlour,
+                           ._wealth_count = 6});
+    }
+  });
+  const auto box =
+      phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{})->_user_presentbox_list;
+  ASSERT_EQ(box.size(), 1u);
+  EXPECT_EQ(box[0]->_wealth_count, 18);
+
+  const auto taken = phone.Ask<wire::ResponseRewardReceive>(wire::RequestRewardReceive{box[0]->_id})
+                         ->_user_presentbox_list_by_received;
+  ASSERT_EQ(taken.size(), 1u);
+  EXPECT_EQ(taken[0]->_wealth_count, 9);
+  const auto rest = phone.Last<wire::ResponseRewardAddPresentboxList>();
+  ASSERT_TRUE(rest);
+  EXPECT_EQ(rest->_user_presentbox_list[0]->_wealth_count, 9);
+
+  world.Change(phone, [](Player& player) {
+    SendPresent(player, wire::PresentRewardable::TooMany, 0, wire::Wealth::Foods, kFlour, 5);
+  });
+  const auto all = phone.Ask<wire::ResponseRewardReceiveAll>(wire::RequestRewardReceiveAll{});
+  EXPECT_TRUE(all->_user_presentbox_list_by_received.empty());
+  ASSERT_EQ(all->_user_presentbox_list.size(), 1u);
+  EXPECT_EQ(all->_user_presentbox_list[0]->_wealth_count, 14);
+}
+
+TEST(Presents, OfCardsStayInTheBoxWhileTheirCrystalsFindNoRoom) {
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) {
     const auto crystals = wire::Wealth::ItemBreakLimits;
-    Give(player, static_cast<int32_t>(crystals), 303, 9999 - CountOf(player, crystals, 303));
-    SendPresent(player, wire::PresentRewardable::ManagementPresent, 0,
-                static_cast<int32_t>(wire::Wealth::Cards), 800, 2);
+    Give(player, crystals, 303, 9999 - CountOf(player, crystals, 303));
+    SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, wire::Wealth::Cards, 800, 2);
   });
   const auto count_cards = [&] {
     return phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list.size();
   };
   const size_t before = count_cards();
-  // There is no room for the crystals that the second card would become.
-  const auto all = phone.Ask<wire::ResponseRewardReceiveAll>(wire::RequestRewardReceiveAll{});
-  EXPECT_TRUE(all->_user_presentbox_list_by_received.empty());
-  EXPECT_EQ(all->_user_presentbox_list.size(), 1u);
-  EXPECT_EQ(count_cards(), before);
+  // The player receives the first card. The second one would become crystals.
+  for (const size_t received : {1, 0}) {
+    const auto all = phone.Ask<wire::ResponseRewardReceiveAll>(wire::RequestRewardReceiveAll{});
+    EXPECT_EQ(all->_user_presentbox_list_by_received.size(), received);
+    ASSERT_EQ(all->_user_presentbox_list.size(), 1u);
+    EXPECT_EQ(all->_user_presentbox_list[0]->_wealth_count, 1);
+    EXPECT_EQ(count_cards(), before + 1);
+  }
 }
 
 // Each festival's things are available while it runs, even during another one.

@@ -16,7 +16,7 @@ namespace {
 
 // Content with only the tables.
 std::filesystem::path Content() {
-  return std::filesystem::path(SOURCE_DIR) / "content";
+  return std::filesystem::path(tests::SourceFolder()) / "content";
 }
 
 Phone PhoneFor(const Server& server) {
@@ -50,7 +50,7 @@ TEST(Server, ComesBackToItsPortAtOnce) {
 
 // Games have a separate account for each server.
 TEST(Server, TellsWhoItIsForEver) {
-  const auto folder = std::filesystem::path(BUILD_DIR) / "tests/server_id";
+  const auto folder = std::filesystem::path(tests::BuildFolder()) / "tests/server_id";
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(folder);
   const auto id = [](const std::filesystem::path& data) {
@@ -67,7 +67,8 @@ TEST(Server, TellsWhoItIsForEver) {
 // Tables are rebuilt while others play.
 TEST(Server, HasEveryNewTableFetchedOnce) {
   namespace fs = std::filesystem;
-  const fs::path folder = fs::path(BUILD_DIR) / "tests/new_tables", served = folder / "served/masterdata";
+  const fs::path folder = fs::path(tests::BuildFolder()) / "tests/new_tables",
+                 served = folder / "served/masterdata";
   fs::remove_all(folder);
   fs::create_directories(served);
   for (const char* part : {"tables", "pages"}) fs::create_directory_symlink(Content() / part, folder / part);

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <httplib.h>
 #include <sys/prctl.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -13,8 +14,9 @@
 #include "server/api.h"
 #include "server/server.h"
 #include "tests/folders.h"
-#include "tests/server/phone.h"
+#include "tests/server/world.h"
 #include "wire/records.h"
+#include "wire/rules/packs.h"
 #include "wire/values.h"
 
 namespace server {
@@ -29,10 +31,12 @@ class Process {
     process_ = fork();
     if (process_ == 0) {
       prctl(PR_SET_PDEATHSIG, SIGKILL);  // ends it if the test crashes
-      const Server server(
-          {.data = data, .content = std::filesystem::path(SOURCE_DIR) / "content", .adjust = [](Api& api) {
-             api.OnNewPlayer([](Player& player) { player.user.Change()._free_gem = 10'000; });
-           }});
+      std::signal(SIGXFSZ, SIG_IGN);     // as the server's program does
+      const Server server({.data = data,
+                           .content = std::filesystem::path(tests::SourceFolder()) / "content",
+                           .adjust = [](Api& api) {
+                             api.OnNewPlayer([](Player& player) { player.user.Change()._free_gem = 10'000; });
+                           }});
       const int port = server.Port();
       if (write(port_pipe[1], &port, sizeof port) != sizeof port) _exit(1);
       while (true) pause();
@@ -45,6 +49,12 @@ class Process {
     waitpid(process_, nullptr, 0);
   }
 
+  // Lets it write no byte more, as on a full disk, until it is called with false.
+  void FillDisk(bool full) const {
+    const rlimit limit{full ? 0 : RLIM_INFINITY, RLIM_INFINITY};
+    ASSERT_EQ(prlimit(process_, RLIMIT_FSIZE, &limit, nullptr), 0);
+  }
+
   pid_t id() const { return process_; }
   int port() const { return port_; }
 
@@ -54,7 +64,7 @@ class Process {
 };
 
 std::filesystem::path EmptyFolder(const std::string& name) {
-  const auto folder = std::filesystem::path(BUILD_DIR) / "tests" / name;
+  const auto folder = std::filesystem::path(tests::BuildFolder()) / "tests" / name;
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(folder);
   return folder;
@@ -62,26 +72,37 @@ std::filesystem::path EmptyFolder(const std::string& name) {
 
 constexpr int kTimes = 36;  // from 20 kinds of dishes in stock to 200
 
+wire::rules::PackOffer SmallestPack(bool is_first) {
+  const auto& tables = TestTables();
+  const auto first = tables.first_packs.Everything();
+  const auto festive = tables.festive_packs.Everything();
+  return wire::rules::OfferOf(*tables.packs.Find(1), first, festive,
+                              {.has_bought = !is_first,
+                               .is_running = [](auto) { return false; },
+                               .bought = [](auto) { return 0; }})
+      .value();
+}
+
 // Extends the stock until the maximum is reached, and draws and buys gems in between.
 void BuyRoom(Phone& phone, const std::function<void(int bought)>& before) {
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
   constexpr uint64_t kOneDraw = 1;
-  constexpr int kPrice = 100, kJewels = 100, kFirstBonus = 40;  // extension, draw, smallest pack
-  int left = 10'000;
+  const int draw_price = TestTables().gacha_draws.Get(kOneDraw)._consumable_cost;
+  int left = 10'000, paid = 0;
   const std::string pack = std::string(wire::values::ProductIdPrefix::Googleplay) + "1";
   for (int bought = 0; bought < kTimes; ++bought) {
     before(bought);
     const auto room = phone.Ask<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{});
     EXPECT_EQ(room->_user_data->_add_dish_stock_num, 5 * (bought + 1));
-    EXPECT_EQ(room->_user_data->_free_gem, left -= kPrice);
+    EXPECT_EQ(room->_user_data->_free_gem, left -= wire::values::Dish::AddStockNeedGem);
     const auto draw = phone.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kOneDraw});
-    EXPECT_EQ(draw->_user_data->_free_gem, left -= kPrice);
+    EXPECT_EQ(draw->_user_data->_free_gem, left -= draw_price);
     const std::string transaction = fmt::format("{}-{}", phone.account._id, bought);
     const auto jewels = phone.Ask<wire::ResponsePurchasePurchaseAndroid>(
         wire::RequestPurchasePurchaseAndroid{base::WriteReceipt({pack, transaction}), 0});
-    if (bought == 0) left += kFirstBonus;
-    EXPECT_EQ(jewels->_user_data->_free_gem, left);
-    EXPECT_EQ(jewels->_user_data->_android_gem, kJewels * (bought + 1));
+    const auto offer = SmallestPack(bought == 0);
+    EXPECT_EQ(jewels->_user_data->_free_gem, left += offer.free_gems);
+    EXPECT_EQ(jewels->_user_data->_android_gem, paid += offer.paid_gems);
   }
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Last<wire::ResponseAccountLogin>()->_user_data->_free_gem, left);
@@ -114,6 +135,21 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
     });
   });
   EXPECT_GE(deaths, 1);
+}
+
+TEST(Cafes, SayThatTheDiskIsFullAndGoOnOnceThereIsRoom) {
+  const Process server(EmptyFolder("full_disk"));
+  httplib::Client web("127.0.0.1", server.port());
+  Phone phone([&](const std::string& path, const std::string& form) {
+    return web.Post("/" + path, form, "application/x-www-form-urlencoded")->body;
+  });
+  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  const uint64_t cafe = phone.account._user_id;
+  server.FillDisk(true);
+  EXPECT_EQ(phone.LogIn(), ResponseCode::BaseDiskFull);
+  server.FillDisk(false);
+  EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.account._user_id, cafe);
 }
 
 TEST(Cafes, AreServedSideBySide) {

@@ -61,7 +61,7 @@ class WebTest : public testing::Test {
                 StartsWith("HTTP/1.1 200"));
   }
 
-  const Server server_{{.content = std::filesystem::path(SOURCE_DIR) / "content"}};
+  const Server server_{{.content = std::filesystem::path(tests::SourceFolder()) / "content"}};
 };
 
 TEST_F(WebTest, ThousandsOfRangesAreOneFile) {

@@ -10,7 +10,7 @@
 namespace server {
 
 inline const Tables& TestTables() {
-  static const Tables tables(std::filesystem::path(SOURCE_DIR) / "content/tables");
+  static const Tables tables(std::filesystem::path(tests::SourceFolder()) / "content/tables");
   return tables;
 }
 

@@ -107,7 +107,7 @@ TEST_F(StoryTest, MissingScriptsEndAtOnce) {
 
 // Plays every story of the game on all paths through its questions.
 TEST_F(StoryTest, AllStoriesCanBeReadToTheirEnd) {
-  const std::filesystem::path folder = std::filesystem::path(SOURCE_DIR) / "content/scripts";
+  const std::filesystem::path folder = std::filesystem::path(tests::SourceFolder()) / "content/scripts";
   std::vector<std::pair<std::string, std::string>> scripts;
   std::string all;
   for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {

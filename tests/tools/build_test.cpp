@@ -12,7 +12,7 @@ namespace {
 namespace fs = std::filesystem;
 
 TEST(Workshop, MakesOnlyWhatHasChanged) {
-  const fs::path folder = fs::path(BUILD_DIR) / "tests" / "workshop";
+  const fs::path folder = fs::path(tests::BuildFolder()) / "tests" / "workshop";
   fs::remove_all(folder);
   std::vector<std::string> made;
   int64_t size_of_first = 0;  // as in the download lists
@@ -66,7 +66,7 @@ TEST(Workshop, MakesOnlyWhatHasChanged) {
 
 TEST(Content, GivesTheSameBytesEachTime) {
   Mistakes mistakes;
-  const Sources sources(SOURCE_DIR + "/content", mistakes);
+  const Sources sources(tests::SourceFolder() + "/content", mistakes);
   std::vector<Product> products = Bundles(sources);
   std::ranges::move(Sounds(sources), std::back_inserter(products));
   int compared = 0;

@@ -11,7 +11,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-const fs::path kContent = SOURCE_DIR + "/content";
+const fs::path kContent = tests::SourceFolder() + "/content";
 
 std::string MistakesIn(const fs::path& content) {
   Mistakes mistakes;
@@ -26,7 +26,7 @@ TEST(Content, IsInOrder) {
 
 // Copies the content with one changed file.
 fs::path CopyWith(const std::string& file, const std::string& text) {
-  const fs::path copy = fs::path(BUILD_DIR) / "tests" / "content";
+  const fs::path copy = fs::path(tests::BuildFolder()) / "tests" / "content";
   fs::remove_all(copy);
   for (const auto& entry : fs::recursive_directory_iterator(kContent)) {
     const fs::path to = copy / entry.path().lexically_relative(kContent);

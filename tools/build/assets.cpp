@@ -93,24 +93,6 @@ std::string PartOf(const std::string& file) {
   return stem.substr(0, stem.find('_'));
 }
 
-}  // namespace
-
-std::string Asset::Name() const {
-  return sprite.empty() ? fs::path(bundle).filename().string() : sprite;
-}
-
-std::string Asset::Layout() const {
-  const auto step = std::ranges::find(how, "layout");
-  if (step == how.end()) return {};
-  if (step + 1 == how.end()) return files[0];
-  return (fs::path("art") / step[1]).lexically_normal();
-}
-
-float Asset::Number(std::string_view step, int place) const {
-  const auto at = std::ranges::find(how, step);
-  return how.end() - at > place ? ToNumber(at[place]) : 0;
-}
-
 // Adds one picture of a row: table, id, kind, bundle, sprite, drawing, how.
 void AddOne(int line, std::span<const std::string> cells, const fs::path& content, std::vector<Asset>& assets,
             Mistakes& mistakes) {
@@ -150,6 +132,24 @@ void AddAll(const base::CsvRow& row, const fs::path& content, const Tables& tabl
     AddOne(row.line, std::array{row.cells[0], row.cells[1], kind, bundle, sprite, drawing, how}, content,
            assets, mistakes);
   }
+}
+
+}  // namespace
+
+std::string Asset::Name() const {
+  return sprite.empty() ? fs::path(bundle).filename().string() : sprite;
+}
+
+std::string Asset::Layout() const {
+  const auto step = std::ranges::find(how, "layout");
+  if (step == how.end()) return {};
+  if (step + 1 == how.end()) return files[0];
+  return (fs::path("art") / step[1]).lexically_normal();
+}
+
+float Asset::Number(std::string_view step, int place) const {
+  const auto at = std::ranges::find(how, step);
+  return how.end() - at > place ? ToNumber(at[place]) : 0;
 }
 
 std::vector<Asset> ReadAssets(const fs::path& content, const Tables& tables, Mistakes& mistakes) {

@@ -1,8 +1,8 @@
 // What furniture and clothes promise.
 
 #include "base/text.h"
+#include "tools/build/plain_table.h"
 #include "tools/check/rules.h"
-#include "tools/check/sheet.h"
 #include "wire/rules/dishes.h"
 #include "wire/rules/event_points.h"
 #include "wire/structures/master_avatar.h"
@@ -31,7 +31,7 @@ void CheckFestivalsOf(const Checked& check) {
 }
 
 int32_t TouchIntimacy(const Checked& check) {
-  for (const SheetRow& row : ReadSheet(check.content / "tables/server/rules.csv")) {
+  for (const PlainRow& row : ReadPlainTable(check.content / "tables/server/rules.csv")) {
     if (row["key"] == "touch_intimacy") return base::ReadNumber<int32_t>(row["value"]).value_or(0);
   }
   return 0;
@@ -41,7 +41,7 @@ int32_t TouchIntimacy(const Checked& check) {
 bool AddsTo(const wire::Dish& dish, CafeEffectable kind, int32_t percent) {
   switch (kind) {
     case CafeEffectable::CoinUp:
-      return wire::rules::WithPercent(dish._price, percent) > dish._price;
+      return wire::rules::TrayCoin(dish._price, percent) > dish._price;
     case CafeEffectable::ExpUp:
       return wire::rules::TakeoutExp(static_cast<float>(dish._exp), static_cast<float>(percent), 1, 0) >
              dish._exp;
@@ -57,7 +57,7 @@ void CheckIsFelt(const Checked& check) {
   for (const auto& bonus : check.All<Bonus>()) {
     const CafeEffectable kind{bonus->_effect_type};
     const auto percent = static_cast<int32_t>(bonus->_effect_value);
-    if (kind == CafeEffectable::FriendshipExpUp && wire::rules::WithPercent(touch, percent) == touch)
+    if (kind == CafeEffectable::FriendshipExpUp && touch * percent < 100)
       check.Wrong(bonus, "{} % adds nothing to the {} points of a touch", percent, touch);
     if (kind != CafeEffectable::CoinUp && kind != CafeEffectable::ExpUp &&
         kind != CafeEffectable::EventPoints)

@@ -1,11 +1,11 @@
 #include "tools/check/cast.h"
 
-#include "tools/check/sheet.h"
+#include "tools/build/plain_table.h"
 
 namespace tools {
 
 Cast::Cast(const Sources& sources) {
-  for (const SheetRow& row : ReadSheet(sources.content / "scripts/stage.csv")) {
+  for (const PlainRow& row : ReadPlainTable(sources.content / "scripts/stage.csv")) {
     const std::string &kind = row["kind"], &name = row["name"];
     if (!row["early"].empty()) early.insert(name);
     if (kind == "person") people[std::atoi(row["number"].c_str())] = name;

@@ -71,7 +71,7 @@ void CheckFestivals(const Checked& check) {
     const bool is_there = schedule->_schedulable_type == Schedulable::Gachas   ? !!ById(gachas, id)
                           : schedule->_schedulable_type == Schedulable::Stages ? !!ById(stages, id)
                                                                                : !!ById(festivals, id);
-    if (!is_there) check.Wrong(schedule, "there is no such thing");
+    if (!is_there) check.Wrong(schedule, "schedulable_id {}: there is no such gacha, place or festival", id);
     const auto end = ends.find(schedule->_id);
     if (end == ends.end()) check.Wrong(schedule, "server/ScheduleRecentSetting.csv has no time for it");
     timed[{schedule->_schedulable_type, id}] = end == ends.end() ? base::DateTime{} : end->second;

@@ -10,12 +10,8 @@ namespace tools {
 namespace {
 
 enum class Curtain { Black, Open, Closed };
-enum class Branch {
-  Running,
-  Done,
-  Waiting
-};  // state of an `if`: in a branch, after one, or before the
-    // first that applies
+// State of an `if`: in a branch, after one, or before the first that applies.
+enum class Branch { Running, Done, Waiting };
 
 struct Place {
   std::string script;  // in lower case

@@ -4,6 +4,7 @@
 
 #include <set>
 
+#include "tools/build/words.h"
 #include "tools/sound/effects.h"
 #include "wire/text.h"
 

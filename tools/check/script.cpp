@@ -4,8 +4,8 @@
 
 namespace tools {
 
-Script::Script(std::string name, std::string_view text, Say say)
-    : name_(std::move(name)), say_(std::move(say)), commands_(wire::rules::ReadScript(text, say_)) {}
+Script::Script(std::string name, std::string_view text, Report report)
+    : name_(std::move(name)), report_(std::move(report)), commands_(wire::rules::ReadScript(text, report_)) {}
 
 std::optional<size_t> Script::FindLabel(std::string_view label, size_t start) const {
   for (size_t i = start; i < commands_.size(); ++i) {

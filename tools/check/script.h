@@ -16,14 +16,14 @@ using Command = wire::rules::ScriptCommand;
 
 class Script {
  public:
-  using Say = std::function<void(int line, std::string mistake)>;
+  using Report = std::function<void(int line, std::string mistake)>;
 
   // `name` is the file's path relative to scripts/, without its ending: "Lv/3".
-  Script(std::string name, std::string_view text, Say say);
+  Script(std::string name, std::string_view text, Report report);
 
   const std::string& name() const { return name_; }
   const std::vector<Command>& commands() const { return commands_; }
-  void Wrong(const Command& command, std::string mistake) const { say_(command.line, std::move(mistake)); }
+  void Wrong(const Command& command, std::string mistake) const { report_(command.line, std::move(mistake)); }
 
   bool IsTutorial() const { return name_.starts_with("Tutorial/"); }
   // True for the first steps, which run before most files are downloaded.
@@ -35,7 +35,7 @@ class Script {
 
  private:
   std::string name_;
-  Say say_;
+  Report report_;
   std::vector<Command> commands_;
 };
 

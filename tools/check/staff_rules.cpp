@@ -1,6 +1,7 @@
 // Staff, cards and skills.
 
 #include "base/text.h"
+#include "tools/build/words.h"
 #include "tools/check/rules.h"
 #include "tools/sound/effects.h"
 #include "wire/structures/master_cards.h"

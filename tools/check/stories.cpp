@@ -2,8 +2,8 @@
 
 #include "base/files.h"
 #include "base/text.h"
+#include "tools/build/plain_table.h"
 #include "tools/check/playthrough.h"
-#include "tools/check/sheet.h"
 
 namespace tools {
 namespace fs = std::filesystem;
@@ -14,7 +14,7 @@ constexpr int kTitle = 16;  // letters of a title in the list of stories
 
 // Checks that the index lists exactly the existing scripts.
 void CheckIndex(const Sources& sources, Scripts unlisted, Mistakes& mistakes) {
-  for (const SheetRow& row : ReadSheet(sources.content / kIndex)) {
+  for (const PlainRow& row : ReadPlainTable(sources.content / kIndex)) {
     const auto wrong = [&](std::string text) { mistakes.Add(kIndex, row.line, std::move(text)); };
     if (!unlisted.erase(base::LowerCase(row["script"])))
       wrong("there is no file " + row["script"] + ".txt, or it is listed already");
@@ -40,12 +40,12 @@ void CheckStories(const Sources& sources, Mistakes& mistakes) {
   for (const fs::path& file : files) {
     const std::string name = fs::path(file).replace_extension().lexically_relative(folder),
                       key = base::LowerCase(name);
-    const auto say = [&mistakes, &broken, name, key](int line, std::string mistake) {
+    const auto report = [&mistakes, &broken, name, key](int line, std::string mistake) {
       mistakes.Add("scripts/" + name + ".txt", line, std::move(mistake));
       broken.insert(key);
     };
-    if (!scripts.emplace(key, Script(name, base::ReadFile(file).value_or(""), say)).second) {
-      say(1, "two names that differ only in capitals are one to the game");
+    if (!scripts.emplace(key, Script(name, base::ReadFile(file).value_or(""), report)).second) {
+      report(1, "two names that differ only in capitals are one to the game");
     }
   }
   CheckIndex(sources, scripts, mistakes);

@@ -3,8 +3,8 @@
 #include <set>
 
 #include "tools/build/first_steps.h"
+#include "tools/build/plain_table.h"
 #include "tools/check/rules.h"
-#include "tools/check/sheet.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_customers.h"
@@ -81,8 +81,8 @@ void CheckStoryRows(const Checked& check) {
       check.Lacks<wire::AdventureScript>("{} is missing: the first steps ask for it by name", name);
   }
 
-  std::map<std::string, SheetRow> listed;
-  for (SheetRow& row : ReadSheet(check.content / kScripts)) {
+  std::map<std::string, PlainRow> listed;
+  for (PlainRow& row : ReadPlainTable(check.content / kScripts)) {
     if (row["kind"] != "sample" && !with_row.contains(row["script"])) {
       check.mistakes.Add(kScripts, row.line, "AdventureScript has no row for " + row["script"]);
     }
@@ -102,7 +102,7 @@ void CheckStoryRows(const Checked& check) {
     const std::string& name = (*ById(scripts, story->_id))->_script_name;
     told.insert(name);
     const auto opening = openings.find(story->_id);
-    const SheetRow& row = listed[name];
+    const PlainRow& row = listed[name];
     if (opening == openings.end() || opening->second.script != name) {
       check.Wrong(story, "{} is opened by nothing, or by what should open {}", name,
                   opening == openings.end() ? "it" : opening->second.script);
@@ -162,7 +162,7 @@ void CheckPeople(const Checked& check) {
   const auto& assets = check.All<wire::CharacterAsset>();
   const FirstSteps first_steps(check.content);
   std::set<uint64_t> early;
-  for (const SheetRow& row : ReadSheet(check.content / kStage)) {
+  for (const PlainRow& row : ReadPlainTable(check.content / kStage)) {
     const auto wrong = [&](std::string text) { check.mistakes.Add(kStage, row.line, std::move(text)); };
     const std::string& file = row["file"];
     const bool is_early = !row["early"].empty();

@@ -13,7 +13,7 @@ constexpr int kLong = 900;
 // At quarter size this is still one pixel, so that filtering doesn't blend in adjacent pictures.
 constexpr int kBorder = 4;
 
-struct Spot {
+struct Spot {  // of a piece on its sheet
   const Piece* piece;
   int x = 0, y = 0;  // corner of the border
 };

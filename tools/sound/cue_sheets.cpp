@@ -5,7 +5,8 @@
 #include <stdexcept>
 
 #include "base/text.h"
-#include "tools/check/sheet.h"
+#include "tools/build/plain_table.h"
+#include "tools/build/words.h"
 #include "tools/sound/effects.h"
 #include "tools/sound/voice.h"
 
@@ -52,7 +53,7 @@ std::map<std::string, Cue> ReadMusic(const fs::path& content, Mistakes& mistakes
   return music;
 }
 
-engine::PackedSound MakeVoice(const Words& sound, double speed) {
+engine::PackedSound MakeVoice(const WordsInLine& sound, double speed) {
   try {
     Samples samples =
         Speak(std::stod(sound.words.at(1)), {sound.words.begin() + 2, sound.words.end()}, speed);
@@ -76,8 +77,8 @@ std::string CueOf(const std::string& situation, const std::string& key, int grou
 
 void AddVoices(const fs::path& content, const std::vector<Speaker>& speakers, CueSheets& sheets,
                Mistakes& mistakes) {
-  std::map<std::string, Words> spoken;
-  for (const Words& sound : ReadWords(content / kVoices)) {
+  std::map<std::string, WordsInLine> spoken;
+  for (const WordsInLine& sound : ReadWords(content / kVoices)) {
     spoken[sound.words[0]] = sound;
     if (sound.words.size() < 3 || !base::ReadNumber<double>(sound.words[1]))
       mistakes.Add(kVoices, sound.line, "a name, the voice's pitch, its syllables");
@@ -120,7 +121,7 @@ std::vector<Speaker> ReadSpeakers(const fs::path& content, Mistakes& mistakes) {
     int line;  // in stage.csv
   };
   std::map<std::string, Person> silent{{"yuno", {1, 1}}};  // people without a voice so far, by its key
-  for (const SheetRow& row : ReadSheet(content / kStage)) {
+  for (const PlainRow& row : ReadPlainTable(content / kStage)) {
     if (row["kind"] != "person") continue;
     if (row["voice"].empty()) mistakes.Add(kStage, row.line, row["name"] + " has no voice key");
     if (!row["voice"].empty()) silent[row["voice"]] = {std::atoi(row["number"].c_str()), row.line};

@@ -7,6 +7,7 @@
 
 #include "base/files.h"
 #include "base/text.h"
+#include "tools/build/words.h"
 
 namespace tools {
 namespace {
@@ -41,21 +42,6 @@ Samples Tone(const std::string& pitch, double length, double level, const std::s
 }
 
 }  // namespace
-
-std::vector<Words> ReadWords(const std::filesystem::path& file) {
-  std::vector<Words> lines;
-  const std::string text = base::ReadFile(file).value_or("");
-  int number = 0;
-  for (const std::string_view line : base::Split(text, '\n')) {
-    ++number;
-    if (base::Trim(line).empty() || line[0] == '#') continue;
-    Words& words = lines.emplace_back(Words{number, {}});
-    if (line[0] == ' ') words.words.emplace_back();
-    std::istringstream rest{std::string(line)};
-    for (std::string word; rest >> word;) words.words.push_back(word);
-  }
-  return lines;
-}
 
 Effects::Effects(const std::filesystem::path& content, Mistakes& mistakes) : content_(content) {
   std::vector<Layer>* layers = nullptr;

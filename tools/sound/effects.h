@@ -39,11 +39,4 @@ class Effects {
   std::map<std::string, std::vector<std::string>> struck_;  // partials, each "frequency:length:level"
 };
 
-// The words of each line that isn't empty or a comment. An indented line begins with an empty word.
-struct Words {
-  int line;
-  std::vector<std::string> words;
-};
-std::vector<Words> ReadWords(const std::filesystem::path& file);
-
 }  // namespace tools

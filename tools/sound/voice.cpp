@@ -15,11 +15,11 @@ const std::map<std::string, Formants> kVowels{{"a", {800, 1250, 2700}}, {"e", {5
                                               {"i", {320, 2300, 3000}}, {"o", {480, 880, 2500}},
                                               {"u", {340, 720, 2400}},  {"m", {270, 1000, 2200}}};
 
-// The formants at its start, the length of the transition in seconds, the volume while the mouth is closed,
-// and the amount of breath.
+// The formants at its start, the seconds until those of the vowel, the volume while the mouth is closed, and
+// the amount of breath.
 struct Consonant {
   std::optional<Formants> from;
-  double way, closure, breath;
+  double transition, closure, breath;
 };
 const std::map<std::string, Consonant> kConsonants{{"", {{}, 0.03, 0.0, 0.0}},
                                                    {"h", {{}, 0.05, 0.0, 0.5}},
@@ -99,7 +99,7 @@ Samples Speak(double pitch, const std::vector<std::string>& syllables, double sp
     const double last = n + 1 == syllables.size() || syllables[n + 1] == "-" ? 0 : 0.3;
     for (int i = 0; i < static_cast<int>(length * rate); ++i) {
       const double time = i / rate;
-      double moved = std::min(1.0, time / consonant.way);
+      double moved = std::min(1.0, time / consonant.transition);
       moved *= moved * (3 - 2 * moved);
       // The vocal cords open slowly and close abruptly. Adds a little vibrato.
       const double semitones = syllable.step + syllable.slide * time / length + 0.25 * std::sin(34 * time);

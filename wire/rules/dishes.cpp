@@ -20,11 +20,12 @@ float GradeFactor(int32_t grade) {
   return static_cast<float>(GradePercent<Ratios>(grade)) / 100.0f + 1.0f;
 }
 
-}  // namespace
-
+// The difference is truncated to an integer.
 int32_t WithPercent(int32_t value, int32_t percent) {
   return value + value * percent / 100;
 }
+
+}  // namespace
 
 int32_t PriceAtGrade(int32_t price, int32_t grade) {
   return static_cast<int32_t>(static_cast<float>(price) * GradeFactor<values::GradeUpPrice>(grade));
@@ -36,6 +37,10 @@ float ExpAtGrade(int32_t exp, int32_t grade) {
 
 int32_t ExpPercentAtGrade(int32_t grade) {
   return GradePercent<values::GradeUpExp>(grade);
+}
+
+int32_t TrayCoin(int32_t price, int32_t percent) {
+  return WithPercent(price, percent);
 }
 
 int32_t TakeoutCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus) {

@@ -1,5 +1,5 @@
 #pragma once
-// Tables without a record type: scripts/index.csv and scripts/stage.csv.
+// Reads tables without a record type, such as scripts/stage.csv.
 
 #include <filesystem>
 #include <map>
@@ -8,7 +8,7 @@
 
 namespace tools {
 
-struct SheetRow {
+struct PlainRow {
   int line;
   std::map<std::string, std::string, std::less<>> cells;  // by column
 
@@ -16,6 +16,6 @@ struct SheetRow {
   const std::string& operator[](std::string_view column) const;
 };
 
-std::vector<SheetRow> ReadSheet(const std::filesystem::path& file);
+std::vector<PlainRow> ReadPlainTable(const std::filesystem::path& file);
 
 }  // namespace tools
