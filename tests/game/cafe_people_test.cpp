@@ -68,8 +68,8 @@ TEST_F(CafePeopleTest, AClerkWhoseCardBorrowsAPictureLooksLikeIt) {
     return TheAssetBundles()->IsDownloaded(picture, ArtKinds::AssetType::CharacterModel);
   };
   ASSERT_FALSE(is_fetched());
-  CharacterCreator creator(*TheWorld().Find("People"), map->MapInfo(),
-                           std::make_shared<state::CafeVisits>(map->MapInfo()), {});
+  CharacterCreator creator(*TheWorld().Find("People"), map->Plan(),
+                           std::make_shared<state::CafeVisits>(map->Plan()), {});
   creator.AddClerk({2, 2}, kCard, kCard);
   StepUntil(is_fetched);
 }
