@@ -132,5 +132,21 @@ TEST_F(PresentBoxTest, WhatIsTakenOrTooOldLeavesTheBox) {
   EXPECT_TRUE(box.empty());
 }
 
+TEST_F(PresentBoxTest, WhatFindsNoRoomStaysInIt) {
+  constexpr uint64_t kFlour = 1001;
+  const state::Presents& box = state::ThePlayer().present_box->Presents();
+  OnServer([](server::Player& player) {
+    for (const auto* present : player.presents.Everything()) player.presents.Remove(*present);
+    player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9990;
+    SendPresent(player, wire::PresentRewardable::TooMany, 0, Wealth::Foods, kFlour, 20);
+  });
+  Run(RewardApi::GetList, Cup::Hidden);
+  Open(ShowPresents{});
+  WaitSeconds(1);
+  TakeFirst();
+  ASSERT_EQ(box.size(), 1u);
+  EXPECT_EQ(box[0]._wealth_count, 11);
+}
+
 }  // namespace
 }  // namespace game
