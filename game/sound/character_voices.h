@@ -58,8 +58,6 @@ class CharacterVoices {
   static void PlayPuzzleSkillVoice(uint64_t card_id);
   static void PlayPuzzleRankVoice(uint64_t card_id, int rank);
   static void PlayProfileVoice(uint64_t card_id);
-  static void PlayAppearGacha(uint64_t card_id);
-  static void PlayAppearGacha(uint64_t card_id, int file_no);
   static void PlayAppearGachaFromRare(uint64_t card_id, int rare);
   // From the sheet that comes with the game, by the ids of voice groups.
   static void PlayLoadingVoice(uint64_t group_id);
