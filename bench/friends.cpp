@@ -10,7 +10,7 @@
 #include "game/frame/scene_change.h"
 #include "game/friends/screens.h"
 #include "game/friends/visits.h"
-#include "wire/api/puzzle.h"
+#include "tests/change_player.h"
 
 namespace bench {
 namespace {
@@ -21,11 +21,10 @@ constexpr int kFriends = 50, kVisits = 20;
 constexpr int kOpening = 120, kVisit = 300;  // frames
 
 // Fills the friends list by adding the neighbours several times.
-wire::ResponsePuzzleRetire MakeFriends(server::Player& player, const wire::RequestPuzzleRetire&) {
+void MakeFriends(server::Player& player) {
   const auto neighbours = player.tables.neighbours.List().Elements();
   for (size_t i = 0; i < kFriends; ++i)
     player.friends.Add({._friend_user_id = neighbours[i % neighbours.size()]->_id});
-  return {};
 }
 
 void Step(App& app, int frames) {
@@ -40,7 +39,7 @@ void Visit(App& app) {
 }
 
 int Run(Arguments) {
-  WholeGame game([](server::Api& api) { api.requests().Add(MakeFriends); }, Screen::kDesign);
+  WholeGame game([](server::Api& api) { ChangeOnRequest(api.requests(), MakeFriends); }, Screen::kDesign);
   App& app = game.app();
 
   TheRenderer().is_watched = false;

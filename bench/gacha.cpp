@@ -15,7 +15,7 @@
 #include "game/gacha/gacha_reveal.h"
 #include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
-#include "wire/api/puzzle.h"
+#include "tests/change_player.h"
 
 namespace bench {
 namespace {
@@ -55,10 +55,8 @@ class Player : public Component {
 
 int Run(Arguments) {
   WholeGame game([](server::Api& api) {
-    api.requests().Add([](server::Player& player, const wire::RequestPuzzleRetire&) {
-      player.user.Change()._free_gem = 900 * kDraws;
-      return wire::ResponsePuzzleRetire{player.user.Share()};
-    });
+    ChangeOnRequest(api.requests(),
+                    [](server::Player& player) { player.user.Change()._free_gem = 900 * kDraws; });
   });
   App& app = game.app();
   LeaveFor(ShowGachas{});

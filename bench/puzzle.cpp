@@ -1,7 +1,5 @@
 // Plays whole puzzle games with one finger, as a slow, a practised and a very fast player.
 
-#include "wire/api/puzzle.h"
-
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -35,6 +33,7 @@
 #include "state/player/user.h"
 #include "state/puzzle/puzzle_chain.h"
 #include "state/puzzle/puzzle_stages.h"
+#include "tests/change_player.h"
 #include "tests/game/puzzle_way.h"
 #include "wire/values.h"
 
@@ -179,7 +178,7 @@ Things Kept(const server::Player& player) {
 }
 
 // Stores the player's values and prepares the next game: unlocks all stages and refills the hearts.
-wire::ResponsePuzzleRetire Prepare(server::Player& player, const wire::RequestPuzzleRetire&) {
+void Prepare(server::Player& player) {
   kept = Kept(player);
   wire::User& user = player.user.Change();
   user._lv = 30;
@@ -192,7 +191,6 @@ wire::ResponsePuzzleRetire Prepare(server::Player& player, const wire::RequestPu
   wire::UserCard& card = player.cards.Change(player.cards.Get(user._puzzle_user_card_id));
   card._lv = card_level;
   card._exp = 0;
-  return {player.user.Share()};
 }
 
 struct Played {
@@ -238,7 +236,7 @@ int Run(Arguments arguments) {
   const uint64_t only_stage = number(0, 0), games = number(2, 1);
   partner = number(3, 0);
   const std::string_view only_hand = arguments.size() > 1 ? arguments[1] : "";
-  WholeGame whole([](server::Api& api) { api.requests().Add(Prepare); });
+  WholeGame whole([](server::Api& api) { ChangeOnRequest(api.requests(), Prepare); });
   App& app = whole.app();
 
   TheRenderer().is_watched = games == 1;  // several games are for scores and memory: draw nothing

@@ -44,7 +44,7 @@ wire::Id<wire::Food> FoodAt(const state::Card& card, size_t place) {
 }
 
 // Shows a food on its plate. Without a food, hides the plate, too.
-void FoodShow(BundleSprite& icon, wire::Id<wire::Food> food) {
+void ShowFood(BundleSprite& icon, wire::Id<wire::Food> food) {
   icon.object().parent()->SetActive(food != 0);
   if (food != 0) icon.SetSpriteCafeFood(food);
 }
@@ -59,7 +59,7 @@ void ClerkFacts::Write(std::string_view label, std::string_view text) const {
 
 void ClerkFacts::Show(const state::Card& card) {
   ShowFoods(card);
-  PuzzleShow(card);
+  ShowPuzzle(card);
   ShowProfile(card);
 
   const int pages = static_cast<int>(Pages_.size());
@@ -80,18 +80,18 @@ void ClerkFacts::ShowPage() {
 void ClerkFacts::ShowFoods(const state::Card& card) {
   for (size_t i = 0; i < SpecialtyFood_.size(); ++i) {
     const auto food = FoodAt(card, i);
-    FoodShow(*SpecialtyFood_[i], food);
+    ShowFood(*SpecialtyFood_[i], food);
     Write(fmt::format("Label_FoodCafe{}", i), food != 0 ? EffectOf(card, food) : "");
   }
 }
 
-void ClerkFacts::PuzzleShow(const state::Card& card) {
+void ClerkFacts::ShowPuzzle(const state::Card& card) {
   Write("Text_BaseScore", fmt::to_string(card.PuzzleBaseScore()));
   Write("Text_SkillName", card.skill.name);
   Write("Text_SkillDetail", card.skill.text);
   for (size_t i = 0; i < 2; ++i) {
     const auto food = FoodAt(card, i);
-    FoodShow(PartOf<BundleSprite>(object(), fmt::format("Sprite_Food{}", i)), food);
+    ShowFood(PartOf<BundleSprite>(object(), fmt::format("Sprite_Food{}", i)), food);
   }
 }
 

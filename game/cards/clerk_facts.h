@@ -20,7 +20,7 @@ class ClerkFacts : public Component {
 
  private:
   void ShowFoods(const state::Card& card);
-  void PuzzleShow(const state::Card& card);
+  void ShowPuzzle(const state::Card& card);
   void ShowProfile(const state::Card& card);
   void ShowPage();
   void Write(std::string_view label, std::string_view text) const;

@@ -23,7 +23,7 @@ class DeckScreen : public ClerkScreenBase {
   Routine Show() override;
   Routine Finish() override { return Save(); }
 
-  HANDLER(OnEffects) { Open(ShowDeckEffects{model_.EffectLines()}); }
+  HANDLER(OnEffects) { Open(ShowDeckEffects{draft_.EffectLines()}); }
   HANDLER(OnMainDeck) { StartAlone(SetMainDeck()); }
   HANDLER(OnBook) { Screens().Show(ClerkScreen::Book); }
 
@@ -39,7 +39,7 @@ class DeckScreen : public ClerkScreenBase {
   FIELDS(Ref<CardChoice>, Cards_);
   FIELDS(Ref<SwipeView>, Decks_);
   FIELDS(Ref<DeckEditor>, Deck_);
-  state::DeckDraft model_;
+  state::DeckDraft draft_;
   bool is_saving_ = false;
 };
 COMPONENT(DeckScreen)
@@ -49,10 +49,10 @@ Routine DeckScreen::Show() {
   Deck_->did_tap = Guard(this, [this](const state::Card& card) { OnSelect(card, Arrival::Quiet); });
   Deck_->did_long_tap = show_detail;
   Deck_->did_name = Bind(this, &DeckScreen::OnChangeDeckName);
-  Deck_->MakePlaces(model_.MostMembers());
+  Deck_->MakePlaces(draft_.MostMembers());
 
   Decks_->when_turned = [this] { return ShowNextDeck(); };
-  Decks_->Init(state::ThePlayer().decks->MaxCafeDeck(), model_.Index());
+  Decks_->Init(state::ThePlayer().decks->MaxCafeDeck(), draft_.Index());
 
   Cards_->did_select = Guard(this, [this](const state::Card& card) { OnSelect(card, Arrival::Cheering); });
   Cards_->did_long_press = show_detail;
@@ -61,20 +61,20 @@ Routine DeckScreen::Show() {
 }
 
 void DeckScreen::ShowDeck(Arrival arrival) {
-  Deck_->Show(model_, arrival);
+  Deck_->Show(draft_, arrival);
   for (const auto& cell : Cards_->Cards()) {
-    const bool is_member = model_.IsMember(cell->Card());
+    const bool is_member = draft_.IsMember(cell->Card());
     cell->SetSelected(is_member);
-    cell->SetPersonTaken(!is_member && model_.HasPersonOf(cell->Card()));
+    cell->SetPersonTaken(!is_member && draft_.HasPersonOf(cell->Card()));
   }
 }
 
 void DeckScreen::OnSelect(const state::Card& card, Arrival arrival) {
-  if (model_.Toggle(card.card_id)) ShowDeck(arrival);
+  if (draft_.Toggle(card.card_id)) ShowDeck(arrival);
 }
 
 void DeckScreen::OnChangeDeckName(std::string name) {
-  if (!model_.SetName(std::move(name))) return ShowDeck(Arrival::Quiet);
+  if (!draft_.SetName(std::move(name))) return ShowDeck(Arrival::Quiet);
   Start([this]() -> Routine {
     // The tap that has ended the input may save the deck itself.
     co_await Seconds(0.3f);
@@ -84,27 +84,27 @@ void DeckScreen::OnChangeDeckName(std::string name) {
 
 Routine DeckScreen::ShowNextDeck() {
   co_await Save();
-  model_.Select(Decks_->page());
+  draft_.Select(Decks_->page());
   ShowDeck(Arrival::Quiet);
 }
 
 Routine DeckScreen::Save() {
   co_await Until([this] { return !is_saving_; });
-  if (!model_.IsChanged()) co_return;
+  if (!draft_.IsChanged()) co_return;
   is_saving_ = true;
-  co_await ClerkApi::SetCafeDeck(model_.Index(), model_.Name(), model_.AllPlaces());
+  co_await ClerkApi::SetCafeDeck(draft_.Index(), draft_.Name(), draft_.AllPlaces());
   is_saving_ = false;
-  model_.Select(model_.Index());
+  draft_.Select(draft_.Index());
   ShowDeck(Arrival::Quiet);
 }
 
 Routine DeckScreen::SetMainDeck() {
-  const auto deck = state::ThePlayer().decks->GetCafeDeckByIndex(model_.Index());
+  const auto deck = state::ThePlayer().decks->GetCafeDeckByIndex(draft_.Index());
   if (!deck) co_return;
   co_await ClerkApi::SetMainDeck(deck->_id);
   co_await Save();
   ShowDeck(Arrival::Quiet);
-  if (model_.IsMainDeck()) OkWindow::Open(model_.Name() + "を\nメインスタッフに設定しました。");
+  if (draft_.IsMainDeck()) OkWindow::Open(draft_.Name() + "を\nメインスタッフに設定しました。");
 }
 
 }  // namespace game

@@ -52,19 +52,16 @@ void NextLevelBalloon::Close() {
 
 COMPONENT(HeaderStatus)
 
-state::User::Status& HeaderStatus::Status() const {
-  return state::ThePlayer().user->status;
-}
-
 void HeaderStatus::Init() {
+  auto& status = state::ThePlayer().user->status;
   EffectCoin_->SetActive(false);
   TweenAlphaCoin_->end.Add(Guard(this, [this] { EffectCoin_->SetActive(false); }));
-  OnUpdateCoin(Status().coin, 0);
-  OnUpdateGem(Status().Gem());
+  OnUpdateCoin(status.coin, 0);
+  OnUpdateGem(status.Gem());
   UpdateExpProgress();
-  hears_ = {Status().did_coin_update.Hear(Bind(this, &HeaderStatus::OnUpdateCoin)),
-            Status().did_gem_update.Hear(Bind(this, &HeaderStatus::OnUpdateGem)),
-            Status().did_exp_update.Hear(Bind(this, &HeaderStatus::UpdateExpProgress))};
+  hears_ = {status.did_coin_update.Hear(Bind(this, &HeaderStatus::OnUpdateCoin)),
+            status.did_gem_update.Hear(Bind(this, &HeaderStatus::OnUpdateGem)),
+            status.did_exp_update.Hear(Bind(this, &HeaderStatus::UpdateExpProgress))};
 }
 
 Label& HeaderStatus::LabelOf(std::string_view name) const {
@@ -72,8 +69,9 @@ Label& HeaderStatus::LabelOf(std::string_view name) const {
 }
 
 void HeaderStatus::UpdateExpProgress() {
-  LabelOf("Label_Level").SetText(std::to_string(Status().shown_cafe_level));
-  SliderReviewsExp_->SetValue(Status().CafeExpShare());
+  const auto& status = state::ThePlayer().user->status;
+  LabelOf("Label_Level").SetText(std::to_string(status.shown_cafe_level));
+  SliderReviewsExp_->SetValue(status.CafeExpShare());
 }
 
 void HeaderStatus::OnUpdateCoin(int64_t coin, int64_t add_coin) {
@@ -94,8 +92,9 @@ void HeaderStatus::OnGemShop() {
 }
 
 void HeaderStatus::OnNextLevelPress() {
-  const bool is_highest = Status().cafe_level == Status().highest_cafe_level;
-  LevelBar_->Open(is_highest ? 0 : Status().cafe_exp, is_highest ? 0 : Status().cafe_exp_next);
+  const auto& status = state::ThePlayer().user->status;
+  const bool is_highest = status.cafe_level == status.highest_cafe_level;
+  LevelBar_->Open(is_highest ? 0 : status.cafe_exp, is_highest ? 0 : status.cafe_exp_next);
 }
 
 void HeaderStatus::OnNextLevelPressRelease() {

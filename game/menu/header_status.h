@@ -23,7 +23,6 @@ class HeaderStatus : public Component {
   HANDLER(OnNextLevelPressRelease);
 
  private:
-  state::User::Status& Status() const;
   Label& LabelOf(std::string_view name) const;
   void UpdateExpProgress();
   void OnUpdateCoin(int64_t coin, int64_t add_coin);

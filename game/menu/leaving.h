@@ -6,8 +6,7 @@
 
 namespace game {
 
-// Whether the player may leave the scene on show: MainMenu::may_leave decides, and may save
-// first.
+// Whether the player may leave this scene. MainMenu::may_leave decides that, after saving if needed.
 RoutineOf<bool> MayLeave();
 
 void Leave(std::function<Outcome()> open, FooterLight light);  // for LeaveFor

@@ -8,13 +8,6 @@
 #include "state/story/tutorials.h"
 
 namespace game {
-namespace {
-
-state::User::Status& PlayerStatus() {
-  return state::ThePlayer().user->status;
-}
-
-}  // namespace
 
 COMPONENT(MainMenuHeader)
 
@@ -26,8 +19,8 @@ void MainMenuHeader::Init(MenuButton current) {
   TweenPosition_->Stop();
   ShowFriendPoints();
   const auto show = Bind(this, &MainMenuHeader::ShowFriendPoints);
-  hears_ = {PlayerStatus().did_help_count_update.Hear(show),
-            PlayerStatus().did_friend_point_update.Hear(show)};
+  auto& status = state::ThePlayer().user->status;
+  hears_ = {status.did_help_count_update.Hear(show), status.did_friend_point_update.Hear(show)};
   if (!state::ThePlayer().tutorial->AreFirstStepsLeft()) return;
   for (const Ref<TouchArea>& area : TutorialDisableColliders_) area->SetEnabled(false);
 }
@@ -42,8 +35,9 @@ void MainMenuHeader::HideCorners() {
 }
 
 void MainMenuHeader::ShowFriendPoints() {
-  const int helps = state::ThePlayer().tutorial->AreFirstStepsLeft() ? 0 : PlayerStatus().help_count;
-  FriendPointLabel_->SetText(base::WithCommas(PlayerStatus().friend_point));
+  const auto& status = state::ThePlayer().user->status;
+  const int helps = state::ThePlayer().tutorial->AreFirstStepsLeft() ? 0 : status.help_count;
+  FriendPointLabel_->SetText(base::WithCommas(status.friend_point));
   FriendHelpCountLabel_->SetText("×" + std::to_string(helps));
   HelpButtonObject_->SetActive(helps < 1);
 }

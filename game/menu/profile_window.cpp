@@ -21,13 +21,6 @@
 #include "state/puzzle/puzzle_stages.h"
 
 namespace game {
-namespace {
-
-state::User::Status& Status() {
-  return state::ThePlayer().user->status;
-}
-
-}  // namespace
 
 struct ShowProfile {
   static constexpr WindowLayout kLayout{"menu/ProfileWindow"};
@@ -79,20 +72,20 @@ class ProfileWindow : public WindowFor<ShowProfile> {
 COMPONENT(ProfileWindow)
 
 void ProfileWindow::Show(ShowProfile) {
-  const state::User::Status& status = Status();
+  auto& status = state::ThePlayer().user->status;
   entries_ = {Entry{state::StringChecker::IsValidName, status.user_name, status.user_name},
               Entry{state::StringChecker::IsValidNameCafe, status.cafe_name, status.cafe_name},
               Entry{state::StringChecker::IsValidGreeting, status.greeting, status.greeting}};
   for (size_t i = 0; i < entries_.size(); ++i) Inputs_[i]->SetValue(entries_[i].now);
   LabelId_->SetText(status.user_token);
   PlacedFigure::Create(*AvatarPoint_, CharacterLook::Avatar(state::ThePlayer().avatar->GetParts()));
-  hears_ = Status().did_exp_update.Hear(Bind(this, &ProfileWindow::ShowLevel));
+  hears_ = status.did_exp_update.Hear(Bind(this, &ProfileWindow::ShowLevel));
   ShowLevel();
   ShowBestScore();
 }
 
 void ProfileWindow::ShowLevel() {
-  const state::User::Status& status = Status();
+  const auto& status = state::ThePlayer().user->status;
   const bool is_highest = status.shown_cafe_level >= status.highest_cafe_level;
   LabelLevel_->SetText(std::to_string(status.shown_cafe_level));
   LabelExp_->SetText(is_highest ? "" : fmt::format("{}/{}", status.cafe_exp, status.cafe_exp_next));

@@ -77,20 +77,12 @@ void CharacterVoices::PlayProfileVoice(wire::Id<wire::Card> card_id) {
   Play(card_id, OneOf(Pattern::ClerkDetailComment01, Pattern::ClerkDetailComment07));
 }
 
-void CharacterVoices::PlayAppearGacha(wire::Id<wire::Card> card_id) {
-  Play(card_id, OneOf(Pattern::GachaAppear01, Pattern::GachaAppear02));
-}
-
-void CharacterVoices::PlayAppearGacha(wire::Id<wire::Card> card_id, int file_no) {
-  Play(card_id, file_no == 2 ? Pattern::GachaAppear02 : Pattern::GachaAppear01);
-}
-
 void CharacterVoices::PlayAppearGachaFromRare(wire::Id<wire::Card> card_id, int rare) {
   // Characters with several cards have a different line for the rare ones.
   if (state::master::HasAnotherCard(card_id)) {
     Play(card_id, rare > 3 ? Pattern::GachaAppear02 : Pattern::GachaAppear01);
   } else {
-    PlayAppearGacha(card_id);
+    Play(card_id, OneOf(Pattern::GachaAppear01, Pattern::GachaAppear02));
   }
 }
 

@@ -64,8 +64,6 @@ class CharacterVoices {
   static void PlayPuzzleSkillVoice(wire::Id<wire::Card> card_id);
   static void PlayPuzzleRankVoice(wire::Id<wire::Card> card_id, int rank);
   static void PlayProfileVoice(wire::Id<wire::Card> card_id);
-  static void PlayAppearGacha(wire::Id<wire::Card> card_id);
-  static void PlayAppearGacha(wire::Id<wire::Card> card_id, int file_no);
   static void PlayAppearGachaFromRare(wire::Id<wire::Card> card_id, int rare);
   // From the sheet that comes with the game, by the ids of voice groups.
   static void PlayLoadingVoice(wire::Id<wire::Clerk> group_id);

@@ -45,8 +45,8 @@
 #include "state/player/saved_login.h"
 #include "state/player/user.h"
 #include "state/reply/server.h"
+#include "tests/change_player.h"
 #include "tests/folders.h"
-#include "wire/api/puzzle.h"
 
 namespace game {
 
@@ -89,12 +89,9 @@ class CafeSceneTest : public testing::Test {
     const auto outcome = method(args...);
     Wait([&] { return outcome.IsThere(); });
   }
-  // Changes something on the server without the game knowing.
+  // Changes something on the server. The game knows only of the player's level, coins and gems.
   void OnServer(std::function<void(server::Player&)> deed) {
-    requests->Add([deed](server::Player& player, const wire::RequestPuzzleRetire&) {
-      deed(player);
-      return wire::ResponsePuzzleRetire{};
-    });
+    ChangeOnRequest(*requests, std::move(deed));
     Run([] { return api::Send(wire::RequestPuzzleRetire{}); });
   }
   void LogIn() {

@@ -17,9 +17,9 @@
 #include "state/cafe/furnishings.h"
 #include "state/common/random.h"
 #include "state/story/tutorial_steps.h"
+#include "tests/change_player.h"
 #include "tests/game/player_at_home_test.h"
 #include "wire/api/cafe.h"
-#include "wire/api/puzzle.h"
 
 namespace game {
 namespace {
@@ -49,16 +49,15 @@ class LayoutEditTest : public PlayerAtHomeTest {
       return *others.Answer(player, type, &layout, nullptr).As<wire::ResponseCafeSave>();
     };
     api.requests().Add(save);
-    api.requests().Add(Prosper);
+    ChangeOnRequest(api.requests(), Prosper);
   }
   // A rich player with a café of level 12 and surplus furniture.
   static constexpr uint64_t kSurplus = 403;
-  static wire::ResponsePuzzleRetire Prosper(server::Player& player, const wire::RequestPuzzleRetire&) {
+  static void Prosper(server::Player& player) {
     wire::User& user = player.user.Change();
     user._lv = 12;
     user._coin = wealth;
     server::Give(player, wire::Wealth::Furnitures, kSurplus, 3);
-    return {player.user.Share()};
   }
   static int64_t PiecesIn(const std::string& list) { return std::ranges::count(list, '{'); }
 

@@ -54,8 +54,8 @@ TEST_F(MenuTest, EveryButtonLeadsAwayAndBack) {
   };
   for (const auto& [there, back] : ways) {
     SCOPED_TRACE(there);
-    Play(std::string("tap ") + there + "\nwait 4");
-    EXPECT_NE(TheGame::CurrentScene(), state::Scene::Cafe);
+    Play(std::string("tap ") + there);
+    Wait([] { return TheGame::CurrentScene() != state::Scene::Cafe && !Curtain::IsChanging(); });
     Play(back);
     Wait([] { return TheGame::CurrentScene() == state::Scene::Cafe && !Curtain::IsChanging(); });
     ExpectAtHome();

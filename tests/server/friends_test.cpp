@@ -93,11 +93,9 @@ TEST_F(FriendsTest, EachDeedHasItsAnswerAndBothSidesKnowOfIt) {
 
 TEST_F(FriendsTest, HaveAsMuchRoomAsTheirLevelAllows) {
   const int32_t most = TestTables().levels.Find(&wire::Level::_level, 3)->_friend_limit;
-  world.api.requests().Add([&](Player& player, const wire::RequestPuzzleRetire&) {
+  world.Change(mina, [&](Player& player) {
     while (std::ssize(player.friends.Everything()) < most) player.friends.Add({._friend_user_id = kFlora});
-    return wire::ResponsePuzzleRetire{};
   });
-  ASSERT_EQ(mina.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
   EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequest{yunos_id}), ResponseCode::FriendFriendCountOver);
   EXPECT_EQ(yuno.Try(wire::RequestOtherFriendRequest{minas_id}), ResponseCode::FriendFriendCountOverByTarget);
 }

@@ -3,9 +3,9 @@
 
 #include "server/api.h"
 #include "server/early.h"
+#include "tests/change_player.h"
 #include "tests/folders.h"
 #include "tests/server/phone.h"
-#include "wire/api/puzzle.h"
 
 namespace server {
 
@@ -32,12 +32,8 @@ class Town {
   Phone NewPhone() {
     return Phone([this](const std::string& path, const std::string& form) { return api.Answer(path, form); });
   }
-  // Changes a player behind the game's back, by a request that no game sends.
   void Change(Phone& phone, const std::function<void(Player&)>& change) {
-    api.requests().Add([=](Player& player, const wire::RequestPuzzleRetire&) {
-      change(player);
-      return wire::ResponsePuzzleRetire{};
-    });
+    ChangeOnRequest(api.requests(), change);
     ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
   }
   void Wait(int64_t seconds) { now = now + base::Span::WholeSeconds(seconds); }
