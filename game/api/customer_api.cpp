@@ -115,7 +115,7 @@ void CountClear(const state::StepOrder& order) {
 }  // namespace
 
 OutcomeOf<Delivery> Deliver(state::StepOrderPtr order, size_t dish, size_t step) {
-  const uint64_t id{order->Details()[dish].order_id};
+  const uint64_t id{order->Dishes()[dish].order_id};
   const int32_t number = static_cast<int32_t>(step) + 1;
   Delivery delivery;
   if (order->IsOwn()) {

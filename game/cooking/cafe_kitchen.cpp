@@ -31,7 +31,7 @@ std::shared_ptr<state::Dish> DishOf(wire::Id<wire::Dish> dish_id) {
   return state::ThePlayer().cafe->dishes->GetOrBeginners(dish_id);
 }
 
-void CookRemoveFromStove(state::Stove& stove, const state::Cooking& cooking) {
+void RemoveFromStove(state::Stove& stove, const state::Cooking& cooking) {
   stove.RemoveCooking(cooking.id);
   state::ThePlayer().cafe->did_change_dishes(stove.piece_id);
 }
@@ -78,7 +78,7 @@ void CafeKitchen::Init(CafeMap& map) {
 
 Routine CafeKitchen::ServeCustomers() {
   for (;;) {
-    co_await Until([this] { return !map_->MapInfo().is_edit_mode; });
+    co_await Until([this] { return !map_->Plan().is_edit_mode; });
     for (const auto tray : state::ThePlayer().cafe->trays->EatFromTrays())
       state::ThePlayer().cafe->did_change_dishes(tray);
     co_await Seconds(0.5f);
@@ -143,7 +143,7 @@ RoutineOf<bool> CafeKitchen::ToTray(Stove stove, Cooking cooking, int stockable)
     }
   }
   if (!co_await TrayServiceApi::SetFromCooking(tray->saved_id, cooking->id, count)) co_return true;
-  CookRemoveFromStove(*stove, *cooking);
+  RemoveFromStove(*stove, *cooking);
   WhenServed(*tray, cooking->dish_id);
   co_return true;
 }
@@ -152,7 +152,7 @@ Routine CafeKitchen::ToStock(Stove stove, Cooking cooking) {
   co_await WindowWait();
   if (!co_await IsStockable(cooking->dish_id)) co_return;
   if (!co_await CookingApi::Get(cooking->id)) co_return;
-  CookRemoveFromStove(*stove, *cooking);
+  RemoveFromStove(*stove, *cooking);
   co_await ClosedForGood(SkippableQuestion::StockCooking,
                          "作成した料理を\nストックしました\n\nいつでも取り出すことができます", Tick::On);
 }
@@ -160,7 +160,7 @@ Routine CafeKitchen::ToStock(Stove stove, Cooking cooking) {
 RoutineOf<bool> CafeKitchen::Donate(Stove stove, Cooking cooking) {
   if (!co_await ConfirmDonation()) co_return false;
   if (!co_await CookingApi::Donate(cooking->id)) co_return true;
-  CookRemoveFromStove(*stove, *cooking);
+  RemoveFromStove(*stove, *cooking);
   co_await Tell("寄付しました");
   co_return true;
 }

@@ -31,7 +31,7 @@ class StockCell : public Component {
     dish_ = std::move(dish);
     Button_->click.Add(std::move(did_tap));
     Sprite_->SetSpriteDish(dish_->DishId());
-    hears_stock_ = dish_->event_stock_change.Hear(Bind(this, &StockCell::ShowCount));
+    hears_stock_ = dish_->did_stock_change.Hear(Bind(this, &StockCell::ShowCount));
     ShowCount();
   }
   // Disables taps, and shows that.

@@ -13,6 +13,7 @@
 #include "server/rules/names.h"
 #include "server/rules/wealth.h"
 #include "wire/json.h"
+#include "wire/rules/dishes.h"
 
 namespace server {
 namespace {
@@ -97,7 +98,7 @@ wire::ResponseClerkTouch Touch(Player& player, const wire::RequestClerkTouch& re
            ResponseCode::BaseNotClerkTouchTime);
 
   GainFriendship(player, player.cards.Change(card),
-                 player.tables.touch_intimacy * (100 + EffectsOf(player).friendship) / 100);
+                 wire::rules::WithPercent(player.tables.touch_intimacy, EffectsOf(player).friendship));
   auto& next = lock ? player.touch_locks.Change(*lock)
                     : player.touch_locks.Add({._id = card._id, ._user_id = player.id});
   next._next_clerk_touch_time = player.now + player.tables.touch_lock;

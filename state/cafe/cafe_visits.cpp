@@ -77,7 +77,7 @@ CafeVisitPtr CafeVisits::Enter(std::shared_ptr<OrderBase> order) {
   visit->order->did_canceled = [=] { send_home(false); };
   const auto* step = dynamic_cast<const StepOrder*>(visit->order.get());
   if (step && (step->IsClear() || step->IsExpired())) {
-    visit->order->init_pos = OrderBase::InitPos::End;
+    visit->order->is_there = true;
     send_home(step->IsClear());
   }
   return visit;
@@ -179,7 +179,7 @@ std::vector<CafeVisitPtr> CafeVisits::GetFirstCustomers() {
     const Chair chair = AnyChair(true);
     const auto order = chair ? ThePlayer().cafe->orders->GetNormalOrder() : nullptr;
     if (!order) break;
-    order->init_pos = OrderBase::InitPos::End;
+    order->is_there = true;
     GiveOwnFace(*order);
     TakeChair(*order, *chair);
     seated.push_back(Enter(order));

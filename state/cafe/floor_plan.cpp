@@ -177,7 +177,7 @@ std::optional<FloorPlan::Removed> FloorPlan::RemovePiece(PieceId piece_id) {
   const auto item = GetPiece(piece_id);
   if (!item) return std::nullopt;
   const Removed removed{item->furniture_id, item->source == FurnitureSource::Shop};
-  furniture_->CountPutAway(removed.furniture_id, removed.is_sell);
+  furniture_->CountPutAway(removed.furniture_id, removed.is_unpaid);
   std::erase(placed_, item);
   Refresh();
   return removed;

@@ -11,11 +11,11 @@ namespace state {
 
 // --- one dish ---
 
-int OrderDetail::GetClearCount() const {
+int OrderedDish::GetClearCount() const {
   return static_cast<int>(std::ranges::count_if(steps, &Tally::IsMax));
 }
 
-Tally OrderDetail::Total() const {
+Tally OrderedDish::Total() const {
   Tally total;
   for (const Tally& step : steps) total = total + step;
   return total;
@@ -40,13 +40,13 @@ int64_t StepOrder::SecondsToNotice() const {
 // --- the dishes ---
 
 bool StepOrder::IsAnyStepDelivered() const {
-  return std::ranges::any_of(details_, [](const OrderDetail& dish) { return dish.GetClearCount() > 0; });
+  return std::ranges::any_of(dishes_, [](const OrderedDish& dish) { return dish.GetClearCount() > 0; });
 }
 
 bool StepOrder::IsAllComplete() const {
   if (IsClear()) return true;
-  return !details_.empty() &&
-         std::ranges::all_of(details_, [](const OrderDetail& dish) { return dish.Total().IsMax(); });
+  return !dishes_.empty() &&
+         std::ranges::all_of(dishes_, [](const OrderedDish& dish) { return dish.Total().IsMax(); });
 }
 
 // --- the two kinds ---
@@ -71,23 +71,23 @@ void StepOrderOf<Kind>::UpdateCustomer(const typename Kind::Guest& arrival) {
   is_help = arrival._help_flag;
   is_closed = arrival._closed_display_flag;
   SetCustomer(Kind::CustomerOf(arrival));
-  init_pos = IsTaken() || IsExpired() ? InitPos::End : InitPos::Start;
+  is_there = IsTaken() || IsExpired();
 }
 
 template <typename Kind>
 template <typename Order>
 void StepOrderOf<Kind>::Merge(const std::vector<const Order*>& orders) {
   for (const Order* order : orders) {
-    auto dish = std::ranges::find(details_, uint64_t{order->_id}, &OrderDetail::order_id);
-    if (dish == details_.end()) {
+    auto dish = std::ranges::find(dishes_, uint64_t{order->_id}, &OrderedDish::order_id);
+    if (dish == dishes_.end()) {
       const auto* row = master::Find(Kind::WishOf(*order));
       if (!row) continue;
-      details_.push_back({uint64_t{order->_id},
-                          row->_dish_id,
-                          {{{0, row->_dish_count_by_step_1},
-                            {0, row->_dish_count_by_step_2},
-                            {0, row->_dish_count_by_step_3}}}});
-      dish = std::prev(details_.end());
+      dishes_.push_back({uint64_t{order->_id},
+                         row->_dish_id,
+                         {{{0, row->_dish_count_by_step_1},
+                           {0, row->_dish_count_by_step_2},
+                           {0, row->_dish_count_by_step_3}}}});
+      dish = std::prev(dishes_.end());
     }
     const bool done[] = {order->_clear_flag_by_step_1, order->_clear_flag_by_step_2,
                          order->_clear_flag_by_step_3};
@@ -110,7 +110,7 @@ HelpOrderOf<Kind>::HelpOrderOf(const typename Kind::Help& help, const typename K
   this->status_ = CustomerStatus{arrival._customer_status};
   this->is_help = true;
   this->SetCustomer(Kind::CustomerOf(arrival));
-  this->init_pos = OrderBase::InitPos::End;
+  this->is_there = true;
 }
 
 template <typename Kind>
@@ -124,7 +124,7 @@ void HelpOrderOf<Kind>::Follow(const HelpOrderOf* news) {
   if (!news) return;
   this->return_time_ = news->return_time_;
   this->close_time = news->close_time;
-  this->details_ = news->details_;
+  this->dishes_ = news->dishes_;
 }
 
 template <typename Kind>

@@ -21,8 +21,8 @@ namespace state {
 using wire::CustomerStatus;
 
 // One dish of an order. A step is delivered as a whole or not at all.
-struct OrderDetail {
-  wire::Id<OrderDetail> order_id;  // names it in requests
+struct OrderedDish {
+  wire::Id<OrderedDish> order_id;  // names it in requests
   wire::Id<wire::Dish> dish_id;
   std::array<Tally, 3> steps;  // dishes delivered and wanted
 
@@ -66,7 +66,7 @@ class StepOrder : public OrderBase {
 
   // --- the dishes ---
   // At most three, all different.
-  const std::vector<OrderDetail>& Details() const { return details_; }
+  const std::vector<OrderedDish>& Dishes() const { return dishes_; }
   bool IsAnyStepDelivered() const;
   bool IsAllComplete() const;
 
@@ -75,7 +75,7 @@ class StepOrder : public OrderBase {
 
   base::DateTime return_time_;
   CustomerStatus status_ = CustomerStatus::Coming;
-  std::vector<OrderDetail> details_;
+  std::vector<OrderedDish> dishes_;
 };
 using StepOrderPtr = std::shared_ptr<StepOrder>;
 

@@ -18,8 +18,9 @@ class StepOrders {
   using Order = StepOrderOf<Kind>;
   using HelpOrder = HelpOrderOf<Kind>;
 
-  // When the next customers may come, and how many may be there at a time.
+  // When the next customers may come.
   OrderConditions conditions;
+  // How many special customers may be there at a time; or how many more VIPs may come.
   int appear_count = 0;
 
   // Null if there is no such visit.

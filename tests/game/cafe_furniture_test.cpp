@@ -14,7 +14,7 @@ namespace {
 
 using testing::ElementsAre;
 using enum Touch::Phase;
-using enum CafeFurnitureContents::SensorState;
+using enum CafeFurnitureContents::KitchenState;
 
 constexpr uint64_t kTable = 101, kChair = 201, kStove = 301, kCounter = 402;
 
@@ -27,7 +27,7 @@ class CafeFurnitureTest : public CafeScreenTest {
   }
   CafeRoom& Layer() { return *map->object().GetBelow<CafeRoom>(); }
   CafeFurniture& Piece(state::PieceId id) { return *Layer().GetPiece(id); }
-  Vec2 Seat(state::Point square) { return map->MapInfo().GetSquarePosition(square).xy() + Vec2{0, 20}; }
+  Vec2 Seat(state::Point square) { return map->Plan().GetSquarePosition(square).xy() + Vec2{0, 20}; }
   bool IsSeen(state::PieceId id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
 
   static void Cook(state::PieceId id, base::Span time) {
@@ -120,7 +120,7 @@ TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
   Feel(Ended, Seat({4, 4}));
   EXPECT_THAT(tapped, ElementsAre()) << "until the dish is there";
   Steps(120);
-  EXPECT_EQ(Piece(first).State(), CookDone);
+  EXPECT_EQ(Piece(first).State(), Finished);
   EXPECT_TRUE(IsSeen(first, "Dish"));
   EXPECT_TRUE(IsSeen(first, "Icon_Done"));
   EXPECT_FALSE(IsSeen(first, "CookComplete"));
@@ -147,7 +147,7 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   EXPECT_EQ(count("Floor"), 36);
   EXPECT_EQ(count("Wall"), 12);
 
-  state::FloorPlan& info = map->MapInfo();
+  state::FloorPlan& info = map->Plan();
   info.Grow(7);
   info.RemovePiece(goes);
   info.AddPiece(
@@ -157,7 +157,7 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   EXPECT_EQ(count("Wall"), 14);
   EXPECT_EQ(Layer().GetPiece(goes), nullptr);
   EXPECT_EQ(Piece(stays).object().position(), info.GetSquarePosition(3, 3));
-  EXPECT_EQ(Piece(9).State(), CookAble);
+  EXPECT_EQ(Piece(9).State(), FreeStove);
 }
 
 TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {

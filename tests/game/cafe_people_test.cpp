@@ -15,7 +15,7 @@ class CafePeopleTest : public CafeScreenTest {
  protected:
   CafeCharacter& Add(state::Point square) {
     auto& body = *InstantiateAs<CafeCharacter>("characters/CafeCharacter", TheWorld().Find("People"));
-    body.Init(map->MapInfo(), square);
+    body.Init(map->Plan(), square);
     CharacterFigure& looks = body.Looks();
     looks.Init(CharacterLook::Clerk(100));
     StepUntil([&] { return looks.NowAction() == CharacterActions::ActionName::Stand; });
@@ -54,7 +54,7 @@ TEST_F(CafePeopleTest, TheArmsOfAChairAreOnlyBeforeWhoSitsThere) {
   body.Start(body.Walk({before}));
   Steps(20);
   Picture("cafe_armchair");
-  ASSERT_EQ(body.PointCurrent(), kChair) << "on his way";
+  ASSERT_EQ(body.Square(), kChair) << "on his way";
   EXPECT_GT(body.RendererDepth(), arms.depth());
 }
 
@@ -68,8 +68,8 @@ TEST_F(CafePeopleTest, AClerkWhoseCardBorrowsAPictureLooksLikeIt) {
     return TheAssetBundles().IsDownloaded(picture, ArtKinds::AssetType::CharacterModel);
   };
   ASSERT_FALSE(is_fetched());
-  CharacterCreator creator(*TheWorld().Find("People"), map->MapInfo(),
-                           std::make_shared<state::CafeVisits>(map->MapInfo()), {});
+  CharacterCreator creator(*TheWorld().Find("People"), map->Plan(),
+                           std::make_shared<state::CafeVisits>(map->Plan()), {});
   creator.AddClerk({2, 2}, kCard, kCard);
   StepUntil(is_fetched);
 }

@@ -73,7 +73,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     edit = LayoutEdit::Enter(*map);
     Wait(0.7f);
   }
-  state::FloorPlan& Map() const { return map->MapInfo(); }
+  state::FloorPlan& Map() const { return map->Plan(); }
   float Size() const { return map->Camera().ViewSize(); }
   Vec2 OnScreen(state::Point square) const {
     const View eye = map->Camera().Get<Camera>()->view();
@@ -194,7 +194,7 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   Carry(place_of(FurnitureCategory::Stove), {1, 1});
   Tap(OnScreen({1, 1}));  // its buttons would cover other pieces
   Tap(OnScreen(place_of(FurnitureCategory::Ornament)));
-  Tap("Button_Receipt");
+  Tap("Button_PutAway");
   const std::string room = Room();
   Tap("Button_Save");
   Tap("Button_Yes");  // save

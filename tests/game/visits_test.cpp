@@ -176,7 +176,7 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
     book.Serve(server::OpenOther(player, kHost), book.OpenSteps(customer->_id).front());
   });
   Play("tap -130,144\ntap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(state::ThePlayer().visit->special_orders.back()->Details()[0].GetClearCount(), 1);
+  EXPECT_EQ(state::ThePlayer().visit->special_orders.back()->Dishes()[0].GetClearCount(), 1);
 
   OnServer([&](server::Player& player) {
     auto [book, customer] = customer_of(player, kHost);

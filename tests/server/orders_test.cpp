@@ -218,6 +218,28 @@ TEST_F(Orders, AVipComesByTheClock) {
   EXPECT_EQ(vips()->_arrival_vip_customer_list.size(), 1u);
 }
 
+TEST(Vips, ComeThoughAnotherIsThere) {
+  const Tables tables(tests::SourceFolder() + "/content/tables");
+  const auto& second = *std::next(tables.vip_customers.begin());
+  second->_character_asset_id = 1600;  // the game has only one VIP so far
+  second->_cafe_level_min = 6;
+  World world({}, *base::DateTime::Parse("2026-04-01 12:00:00"), tables);
+  Phone phone = world.NewPlayer();
+  world.Change(phone, [](Player& player) { player.user.Change()._lv = 6; });
+  const auto ask = [&] {
+    const auto reply = phone.Ask<wire::ResponseCustomerComingVip>(wire::RequestCustomerComingVip{});
+    return std::pair(reply->_arrival_vip_customer_list.size(), reply->_comeable_vip_customer_count);
+  };
+  EXPECT_EQ(ask(), std::pair(size_t{0}, 2));
+  world.Change(phone, [](Player& player) {
+    player.vip_conditions.Change(*player.vip_conditions.Everything().at(0))._next_arrival_datetime =
+        player.now;
+  });
+  EXPECT_EQ(ask(), std::pair(size_t{1}, 1));
+  world.now = world.now + tables.vip_first;
+  EXPECT_EQ(ask(), std::pair(size_t{2}, 0));
+}
+
 TEST_F(Orders, SpiritsRiseMoreOftenWhileAFestivalRuns) {
   constexpr int kOrders = 5000;
   int risen = 0;

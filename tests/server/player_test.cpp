@@ -7,6 +7,7 @@
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
+#include "wire/values.h"
 
 namespace server {
 namespace {

@@ -194,7 +194,7 @@ TEST_F(FloorPlanTest, CountsWhatIsOwnedAndWhatIsBought) {
   const PieceId bought = Add(kChair, {3, 3}, Direction::Top, FurnitureSource::Shop);
   EXPECT_EQ(map_.GetOwned(kTable)->FreeCount(), 1);
   EXPECT_EQ(map_.GetOwned(kChair)->sale_count, 1);
-  EXPECT_TRUE(map_.RemovePiece(bought)->is_sell);
+  EXPECT_TRUE(map_.RemovePiece(bought)->is_unpaid);
   EXPECT_EQ(map_.GetOwned(kChair), nullptr) << "nothing is left of it";
 }
 
