@@ -4,7 +4,6 @@
 
 #include "base/text.h"
 #include "engine/object/description.h"
-#include "game/assets/asset_names.h"
 #include "state/cooking/food.h"
 #include "state/cooking/recipe.h"
 #include "state/missions/reward.h"
@@ -14,7 +13,16 @@
 #include "wire/structures/master_furniture.h"
 
 namespace game {
+namespace {
 
+// The number in the name of an atlas, which ten ids share.
+std::string AtlasGroup(uint64_t id) {
+  return fmt::format("{:08}", id / 10 * 10);
+}
+
+}  // namespace
+
+namespace rules = wire::rules;
 using enum ArtKinds::AssetType;
 using ArtKinds::CommonIconType;
 
@@ -32,6 +40,10 @@ Outcome BundleSprite::Load(AssetType type, std::string atlas, std::string sprite
     return picture != nullptr;
   };
   return Bundle_.Load(*this, type, std::move(atlas), show);
+}
+
+Outcome BundleSprite::Load(AssetType type, rules::PictureName picture) {
+  return Load(type, std::move(picture.bundle), std::move(picture.sprite));
 }
 
 void BundleSprite::SetSpriteName(std::string_view name) {
@@ -67,23 +79,19 @@ Outcome BundleSprite::SetSpriteDishSign(wire::Id<wire::Dish> id) {
 // --- characters ---
 
 Outcome BundleSprite::SetSpriteCharacterHalfStand(wire::Id<wire::CharacterAsset> id) {
-  return Load(CharacterIcon, CharacterIconNames::GetHalfAtlasAssetName(id),
-              CharacterIconNames::GetSpriteName(id));
+  return Load(CharacterIcon, rules::HalfIcon(id));
 }
 
 Outcome BundleSprite::SetSpriteCharacterIcon(wire::Id<wire::CharacterAsset> id) {
-  return Load(CharacterIcon, CharacterIconNames::GetIconAtlasAssetName(id),
-              CharacterIconNames::GetSpriteName(id));
+  return Load(CharacterIcon, rules::SquareIcon(id));
 }
 
 Outcome BundleSprite::SetSpriteStageCharacterIcon(wire::Id<wire::CharacterAsset> id) {
-  return Load(CharacterIcon, CharacterIconNames::GetStageCharacterAtlasAssetName(id),
-              CharacterIconNames::GetStageCharacterSpriteName(id));
+  return Load(CharacterIcon, rules::StageIcon(id));
 }
 
 Outcome BundleSprite::SetSpriteCharacterSkillButtonIcon(wire::Id<wire::Card> card) {
-  return Load(CharacterIcon, CharacterIconNames::GetSkillButtonAtlasAssetName(card),
-              CharacterIconNames::GetSkillButtonSpriteName(card));
+  return Load(CharacterIcon, rules::SkillButton(card));
 }
 
 Outcome BundleSprite::SetSpriteCharacterStand(wire::Id<wire::CharacterAsset> id) {
@@ -91,8 +99,7 @@ Outcome BundleSprite::SetSpriteCharacterStand(wire::Id<wire::CharacterAsset> id)
 }
 
 Outcome BundleSprite::SetAtlasCharacterFace(wire::Id<wire::CharacterAsset> id) {
-  return Bundle_.Load(*this, CharacterStand, CharacterStandNames::GetFaceLayoutName(id),
-                      [](Atlas&) { return true; });
+  return Bundle_.Load(*this, CharacterStand, rules::Face(id, 0).bundle, [](Atlas&) { return true; });
 }
 
 // --- clothes and parts of the face; the first digits of an id say where the part belongs ---
@@ -144,7 +151,7 @@ Outcome BundleSprite::SetSpritePuzzleViewBack(wire::Id<wire::Stage> stage_id) {
 // --- things ---
 
 Outcome BundleSprite::SetSpriteFurnitureIcon(wire::Id<wire::Furniture> id, int category) {
-  return Load(Furniture, FurnitureNames::GetAtlasAssetName(id, category), FurnitureNames::GetSpriteName(id));
+  return Load(Furniture, rules::FurnitureIcon(id, category));
 }
 
 Outcome BundleSprite::SetSpriteCommon(CommonIconType type) {
@@ -158,11 +165,11 @@ Outcome BundleSprite::SetSpriteBag() {
 }
 
 Outcome BundleSprite::SetSpriteGachaTicket(wire::Id<wire::ItemAsset> id) {
-  return Load(FoodIcon, "at_gachaticket" + AtlasGroup(uint64_t{id}, 8), fmt::format("GachaTicket{:08}", id));
+  return Load(FoodIcon, "at_gachaticket" + AtlasGroup(uint64_t{id}), fmt::format("GachaTicket{:08}", id));
 }
 
 Outcome BundleSprite::SetSpriteCafeItem(wire::Id<wire::ItemAsset> id) {
-  return Load(FoodIcon, "at_itemcafe" + AtlasGroup(uint64_t{id}, 8), fmt::format("ItemCafe{:08}", id));
+  return Load(FoodIcon, "at_itemcafe" + AtlasGroup(uint64_t{id}), fmt::format("ItemCafe{:08}", id));
 }
 
 Outcome BundleSprite::Fit(Outcome picture) {

@@ -6,6 +6,7 @@
 #include "engine/draw/sprite.h"
 #include "game/assets/picture_bundle.h"
 #include "wire/id.h"
+#include "wire/rules/pictures.h"
 #include "wire/symbols.h"
 
 namespace wire {
@@ -84,6 +85,7 @@ class BundleSprite : public Sprite {
 
  private:
   Outcome Load(AssetType type, std::string atlas, std::string sprite);
+  Outcome Load(AssetType type, wire::rules::PictureName picture);
   // A part of the frame around the puzzle: that of stage 1 where the stage's own hasn't been downloaded.
   Outcome LoadStage(wire::Id<wire::Stage> stage_id, std::string_view part);
   // Gives the sprite the size of the new picture, reduced to fit its box.

@@ -3,10 +3,11 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "game/assets/asset_names.h"
+#include "wire/rules/pictures.h"
 
 namespace game {
 
+namespace rules = wire::rules;
 using enum ArtKinds::AssetType;
 
 COMPONENT(BundleTexture)
@@ -28,23 +29,23 @@ Outcome BundleTexture::Load(ArtKinds::AssetType type, std::string name) {
 }
 
 Outcome BundleTexture::LoadCharacterStand(wire::Id<wire::CharacterAsset> character_id) {
-  return Load(CharacterStand, CharacterStandNames::GetStandTextureName(character_id));
+  return Load(CharacterStand, rules::Portrait(character_id).bundle);
 }
 
 Outcome BundleTexture::LoadCharacterStandStillDetail(wire::Id<wire::CharacterAsset> character_id) {
-  return Load(CharacterStand, CharacterStandNames::GetStillDetailTextureName(character_id));
+  return Load(CharacterStand, rules::CardDetail(character_id).bundle);
 }
 
 Outcome BundleTexture::LoadCharacterStandStillPuzzle(wire::Id<wire::CharacterAsset> character_id) {
-  return Load(CharacterStand, CharacterStandNames::GetStillPuzzleTextureName(character_id));
+  return Load(CharacterStand, rules::PuzzlePartner(character_id).bundle);
 }
 
 Outcome BundleTexture::LoadCharacterStandStillFull(wire::Id<wire::CharacterAsset> character_id) {
-  return Load(Background, CharacterStandNames::GetStillFullTextureName(character_id));
+  return LoadBackground(fmt::format("stil/tex_chara_stil{:08}", character_id));
 }
 
 Outcome BundleTexture::LoadMiniCharacter(wire::Id<wire::CharacterAsset> character_id) {
-  return Load(CharacterIcon, CharacterStandNames::GetMiniTextureName(character_id));
+  return Load(CharacterIcon, rules::Standing(character_id).bundle);
 }
 
 Outcome BundleTexture::LoadBackground(const std::string& path) {

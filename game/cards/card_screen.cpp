@@ -3,7 +3,6 @@
 #include "engine/draw/camera.h"
 #include "engine/ui/touch_area.h"
 #include "game/api/clerk_api.h"
-#include "game/assets/asset_names.h"
 #include "game/assets/bundle_texture.h"
 #include "game/cards/break_limit.h"
 #include "game/cards/clerk_facts.h"
@@ -16,6 +15,7 @@
 #include "state/cards/cafe_cards.h"
 #include "state/cards/card.h"
 #include "state/player/player.h"
+#include "wire/rules/pictures.h"
 
 namespace game {
 
@@ -68,7 +68,7 @@ Routine CardScreen::Show() {
 
 Routine CardScreen::ShowPictures() {
   const auto who = card_->character_asset_id;
-  has_still_ = TheAssetBundles().IsDownloaded(CharacterStandNames::GetStillDetailTextureName(who),
+  has_still_ = TheAssetBundles().IsDownloaded(wire::rules::CardDetail(who).bundle,
                                               ArtKinds::AssetType::CharacterStand);
   TextureCharacter_->object().SetActive(!has_still_);
   TextureStillCharacter_->object().SetActive(has_still_);

@@ -6,21 +6,21 @@ namespace game {
 
 COMPONENT(ChosenPack)
 
-void ChosenPack::Show(const state::GemOffer& data, const std::string& picture) {
-  data_ = data;
+void ChosenPack::Show(const state::GemOffer& offer, const std::string& picture) {
+  offer_ = offer;
   const auto count = [](int number) { return "×" + base::WithCommas(number); };
   SpriteGemIcon_->SetPicture(picture);
-  LabelPrice_->SetText(data.price);
-  LabelTotalGem_->SetText(count(data.Gem()));
-  LabelTollGem_->SetText(count(data.toll_gem));
-  LabelFreeGem_->SetText(count(data.free_gem));
+  LabelPrice_->SetText(offer.price);
+  LabelTotalGem_->SetText(count(offer.Gems()));
+  LabelTollGem_->SetText(count(offer.paid_gems));
+  LabelFreeGem_->SetText(count(offer.free_gems));
   constexpr float kToTheMiddle = -110;  // without items, the gems take their place
-  ObjectPack_->SetPosition({0, data.bonus_item.empty() ? kToTheMiddle : 0, 0});
-  ObjectBonus_->SetActive(!data.bonus_item.empty());
+  ObjectPack_->SetPosition({0, offer.bonus_items.empty() ? kToTheMiddle : 0, 0});
+  ObjectBonus_->SetActive(!offer.bonus_items.empty());
   for (size_t i = 0; i < ObjectItemList_.size(); ++i) {
-    ObjectItemList_[i]->SetActive(i < data.bonus_item.size());
-    if (i >= data.bonus_item.size()) continue;
-    const state::Reward& item = data.bonus_item[i];
+    ObjectItemList_[i]->SetActive(i < offer.bonus_items.size());
+    if (i >= offer.bonus_items.size()) continue;
+    const state::Reward& item = offer.bonus_items[i];
     LabelItemName_[i]->SetText(item.name);
     LabelItemCount_[i]->SetText(count(item.count));
     SpriteItem_[i]->SetSpriteItem(item);

@@ -13,13 +13,13 @@ class ChosenPack : public Component {
  public:
   // Pops in with a pack and its picture from the list. Stays open until the player closes it, or until it is
   // closed after the purchase.
-  void Show(const state::GemOffer& data, const std::string& picture);
+  void Show(const state::GemOffer& offer, const std::string& picture);
   void Close();
 
   // The player wants to pay for the pack.
   std::function<void(const state::GemOffer&)> did_buy;
 
-  HANDLER(OnPay) { did_buy(data_); }
+  HANDLER(OnPay) { did_buy(offer_); }
 
  private:
   FIELDS(Ref<WindowPanel>, Panel_);
@@ -30,7 +30,7 @@ class ChosenPack : public Component {
   FIELDS(std::vector<Ref<Label>>, LabelItemName_, LabelItemCount_);
   FIELDS(std::vector<Ref<BundleSprite>>, SpriteItem_);
 
-  state::GemOffer data_;
+  state::GemOffer offer_;
 };
 
 }  // namespace game

@@ -21,9 +21,9 @@ namespace {
 // others.
 enum class ProductGroup { Limited, Festive, First, Normal };
 
-ProductGroup GroupOf(const state::GemOffer& data) {
-  if (data.event_id) return data.count_limit_flag ? ProductGroup::Limited : ProductGroup::Festive;
-  return data.first_flag ? ProductGroup::First : ProductGroup::Normal;
+ProductGroup GroupOf(const state::GemOffer& offer) {
+  if (offer.event_id) return offer.is_small_set ? ProductGroup::Limited : ProductGroup::Festive;
+  return offer.is_first ? ProductGroup::First : ProductGroup::Normal;
 }
 
 }  // namespace
@@ -31,20 +31,21 @@ ProductGroup GroupOf(const state::GemOffer& data) {
 // A pack and its price.
 class GemPack : public Component {
  public:
-  void Show(const state::GemOffer& data, const std::string& picture) {
+  void Show(const state::GemOffer& offer, const std::string& picture) {
     SpriteGem_->SetPicture(picture);
-    LabelPrice_->SetText(data.price);
-    ObjectNormalBackground_->SetActive(data.event_id == 0);
-    ObjectEventBackground_->SetActive(data.event_id != 0);
-    ObjectFirstSaleIcon_->SetActive(data.first_flag);
-    ObjectEventSaleIcon_->SetActive(data.purchase_max > 0);
-    LabelEventSaleCount_->SetText(fmt::format("残り{}回", data.purchase_max - data.purchase_count));
-    LabelTotalGem_->SetText("×" + base::WithCommas(data.Gem()));
-    LabelGemDetail_->SetText(
-        data.free_gem > 0 ? fmt::format("{} + [ff0000]おまけジュエル {}コ[-]",
-                                        base::WithCommas(data.toll_gem), base::WithCommas(data.free_gem))
-                          : fmt::format("ジュエル {}コ", base::WithCommas(data.toll_gem)));
-    ShowGifts(data.bonus_item);
+    LabelPrice_->SetText(offer.price);
+    ObjectNormalBackground_->SetActive(offer.event_id == 0);
+    ObjectEventBackground_->SetActive(offer.event_id != 0);
+    ObjectFirstSaleIcon_->SetActive(offer.is_first);
+    ObjectEventSaleIcon_->SetActive(offer.most > 0);
+    LabelEventSaleCount_->SetText(fmt::format("残り{}回", offer.most - offer.bought));
+    LabelTotalGem_->SetText("×" + base::WithCommas(offer.Gems()));
+    LabelGemDetail_->SetText(offer.free_gems > 0
+                                 ? fmt::format("{} + [ff0000]おまけジュエル {}コ[-]",
+                                               base::WithCommas(offer.paid_gems),
+                                               base::WithCommas(offer.free_gems))
+                                 : fmt::format("ジュエル {}コ", base::WithCommas(offer.paid_gems)));
+    ShowGifts(offer.bonus_items);
   }
 
   std::function<void()> did_pay;
@@ -128,22 +129,22 @@ void GemShopList::CreateList(const std::vector<state::GemOffer>& products) {
   std::array<int, 4> rows{};  // by ProductGroup
   const auto count = [&](ProductGroup group) -> int& { return rows[static_cast<size_t>(group)]; };
   bool has_plain_title = false;  // that of packs without an end
-  for (const state::GemOffer& data : products) {
-    const ProductGroup group = GroupOf(data);
+  for (const state::GemOffer& offer : products) {
+    const ProductGroup group = GroupOf(offer);
     const bool is_plain =
-        group == ProductGroup::Normal || (group == ProductGroup::Festive && !data.IsEndTold());
+        group == ProductGroup::Normal || (group == ProductGroup::Festive && !offer.IsEndTold());
     const bool goes_on =
         (is_plain && has_plain_title) || (group == ProductGroup::Limited && count(ProductGroup::Festive) > 0);
     if (count(group) == 0 && !goes_on) {
-      PartOf<GemPackHeading>(add("purchase/GemPackHeading", 56)).Show(group, data);
+      PartOf<GemPackHeading>(add("purchase/GemPackHeading", 56)).Show(group, offer);
       has_plain_title |= is_plain;
     }
     const std::string picture =
         fmt::format("Gem{:02}", group == ProductGroup::Limited ? 4 : count(group) + 1);
     ++count(group);
     auto& item = PartOf<GemPack>(add("purchase/GemPack", 124));
-    item.Show(data, picture);
-    item.did_pay = Guard(this, [this, data, picture] { PayDetail_->Show(data, picture); });
+    item.Show(offer, picture);
+    item.did_pay = Guard(this, [this, offer, picture] { PayDetail_->Show(offer, picture); });
   }
   add("purchase/LegalNotices", 100);
 }

@@ -53,8 +53,8 @@ class GemShopWindow : public Component, public ShowsInWindow<ShowGemShop> {
   Routine AskAge();
   Routine TellOfDamage();
 
-  void Buy(const state::GemOffer& data);
-  Routine Pay(state::GemOffer data);
+  void Buy(const state::GemOffer& offer);
+  Routine Pay(state::GemOffer offer);
   Routine TellFailure(Purchaser::Result result);
   // Runs whenever the store reports a purchase from an earlier visit.
   Routine TellOldPurchases();
@@ -121,9 +121,9 @@ Routine GemShopWindow::FetchPurchases() {
 void GemShopWindow::ShowProducts(bool can_buy) {
   std::vector<state::GemOffer> products;
   if (can_buy) products = state::GetGemOffers(*purchases_);
-  std::erase_if(products, [this](state::GemOffer& data) {
-    const Store::Product* sold = Purchaser_->Find(data.product_id);
-    if (sold) data.price = sold->PriceText();
+  std::erase_if(products, [this](state::GemOffer& offer) {
+    const Store::Product* sold = Purchaser_->Find(offer.product_id);
+    if (sold) offer.price = sold->PriceText();
     return !sold;
   });
   gem_shop_->Show(std::move(products));
@@ -166,12 +166,12 @@ Routine GemShopWindow::TellOfDamage() {
 
 // --- buying ---
 
-void GemShopWindow::Buy(const state::GemOffer& data) {
-  StartAlone(Pay(data));
+void GemShopWindow::Buy(const state::GemOffer& offer) {
+  StartAlone(Pay(offer));
 }
 
-Routine GemShopWindow::Pay(state::GemOffer data) {
-  const auto result = co_await Purchaser_->Buy(data.product_id, data.event_id);
+Routine GemShopWindow::Pay(state::GemOffer offer) {
+  const auto result = co_await Purchaser_->Buy(offer.product_id, offer.event_id);
   if (!result.purchase) {
     co_await TellFailure(result);
     co_return;
@@ -181,8 +181,8 @@ Routine GemShopWindow::Pay(state::GemOffer data) {
   co_await WindowWait();
   ObjectGemAddEffect_->SetActive(gems_rain_);
   co_await Closed(OkWindow::Open(
-      fmt::format("ジュエルが {} コ増えました{}", data.Gem(),
-                  data.bonus_item.empty() ? "" : "\nおまけアイテムはプレゼントBOXに届いています")));
+      fmt::format("ジュエルが {} コ増えました{}", offer.Gems(),
+                  offer.bonus_items.empty() ? "" : "\nおまけアイテムはプレゼントBOXに届いています")));
 }
 
 Routine GemShopWindow::TellFailure(Purchaser::Result result) {

@@ -4,8 +4,8 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/assets/asset_names.h"
 #include "state/cards/card.h"
+#include "wire/rules/pictures.h"
 
 namespace game {
 
@@ -57,7 +57,7 @@ void ChosenPartner::SetCard(const state::Card* card) {
 }
 
 void ChosenPartner::SetCharacter(const state::Card& card) {
-  const std::string own = CharacterStandNames::GetStillPuzzleTextureName(card.character_asset_id);
+  const std::string own = wire::rules::PuzzlePartner(card.character_asset_id).bundle;
   const bool has_own = TheAssetBundles().IsDownloaded(own, ArtKinds::AssetType::CharacterStand);
   CharacterAsset_->object().SetActive(!has_own);
   CharacterAsset2_->object().SetActive(has_own);

@@ -7,9 +7,9 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
-#include "game/assets/asset_names.h"
 #include "game/assets/asset_template.h"
 #include "game/uikit/motion.h"
+#include "wire/rules/pictures.h"
 
 namespace game {
 namespace {
@@ -21,11 +21,11 @@ constexpr auto kBody = "CharaTexture";
 
 // A character's id is a multiple of a hundred, and those of its costumes follow. Returns the costume's id, or
 // else the character's, if there is such a bundle for it; 0 if there is none.
-wire::Id<wire::CharacterAsset> WhoHas(std::string (*bundle)(wire::Id<wire::CharacterAsset>),
+wire::Id<wire::CharacterAsset> WhoHas(wire::rules::PictureName (*picture)(wire::Id<wire::CharacterAsset>),
                                       wire::Id<wire::CharacterAsset> id) {
   const uint64_t number{id};
   for (const wire::Id<wire::CharacterAsset> owner : {number, number - number % 100}) {
-    if (TheAssetBundles().IsDownloaded(bundle(owner), CharacterStand)) return owner;
+    if (TheAssetBundles().IsDownloaded(picture(owner).bundle, CharacterStand)) return owner;
   }
   return 0;
 }
@@ -36,15 +36,15 @@ COMPONENT(AdventureCharacter)
 
 RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent,
                                                               wire::Id<wire::CharacterAsset> id) {
-  const auto owner = WhoHas(CharacterStandNames::GetStandLayoutName, id);
-  const std::string name = CharacterStandNames::GetStandLayoutName(owner ? owner : kAnybody);
+  const auto owner = WhoHas(wire::rules::PortraitOfStories, id);
+  const std::string name = wire::rules::PortraitOfStories(owner ? owner : kAnybody).bundle;
   const AssetRef asset = co_await TheAssetBundles().GetAssetBundle(name, CharacterStand);
   Object& object = asset ? InstantiateAsset(asset, name, parent.get()) : Object::Make(name, parent.get());
   const Ref<AdventureCharacter> person = object.Add<AdventureCharacter>();
   person->body_ = PartOf<Texture>(object, kBody);
   person->face_ = PartOf<BundleSprite>(object, "CharaFaceSprite");
   if (asset && asset->pictures().contains(kBody)) person->body_->SetPicture(asset->pictures().at(kBody));
-  person->face_id_ = WhoHas(CharacterStandNames::GetFaceLayoutName, id);
+  person->face_id_ = WhoHas([](auto any) { return wire::rules::Face(any, 0); }, id);
   person->face_->object().SetActive(person->face_id_ != 0);
   object.SetActive(false);  // invisible until the face is loaded
   if (person->face_id_ != 0) co_await person->face_->SetAtlasCharacterFace(person->face_id_);

@@ -26,27 +26,27 @@ std::vector<const Row*> AllRows() {
   return rows;
 }
 
-GemOffer Make(const wire::PurchaseProduct& pack, const wire::rules::PackOffer& offer) {
+GemOffer Make(const wire::PurchaseProduct& pack, const wire::rules::PackOffer& terms) {
   const int number = base::ReadNumber<int>(pack._product_short_token).value_or(0);
-  GemOffer data{.product_id = ProductIdOf(pack),
-                .toll_gem = offer.paid_gems,
-                .free_gem = offer.free_gems,
-                .first_flag = offer.is_first,
-                .count_limit_flag = number >= 7 && number <= 10,
-                .purchase_count = offer.bought,
-                .purchase_max = offer.most};
+  GemOffer offer{.product_id = ProductIdOf(pack),
+                 .paid_gems = terms.paid_gems,
+                 .free_gems = terms.free_gems,
+                 .is_first = terms.is_first,
+                 .is_small_set = number >= 7 && number <= 10,
+                 .bought = terms.bought,
+                 .most = terms.most};
   for (const auto* reward :
-       master::Where(&wire::Reward::_rewardable_id, offer.items_row, &wire::Reward::_rewardable_type,
-                     static_cast<int>(offer.items_of))) {
-    data.bonus_item.emplace_back(*reward);
+       master::Where(&wire::Reward::_rewardable_id, terms.items_row, &wire::Reward::_rewardable_type,
+                     static_cast<int>(terms.items_of))) {
+    offer.bonus_items.emplace_back(*reward);
   }
-  if (offer.festival) {
+  if (terms.festival) {
     const Schedule& schedule = *ThePlayer().schedule;
-    data.event_id = offer.festival->_event_id;
-    data.event_start_time = schedule.StartOf(data.event_id, Schedulable::Events);
-    data.event_end_time = schedule.EndOf(data.event_id, Schedulable::Events);
+    offer.event_id = terms.festival->_event_id;
+    offer.event_start_time = schedule.StartOf(offer.event_id, Schedulable::Events);
+    offer.event_end_time = schedule.EndOf(offer.event_id, Schedulable::Events);
   }
-  return data;
+  return offer;
 }
 
 }  // namespace
@@ -81,13 +81,13 @@ std::vector<GemOffer> GetGemOffers(const wire::ResponsePurchaseGet& bought) {
   std::vector<GemOffer> products;
   for (const wire::PurchaseProduct& pack : master::Table<wire::PurchaseProduct>()) {
     if (!pack._view_flag || pack._platform_type != wire::Platform::Android) continue;
-    if (const auto offer = wire::rules::OfferOf(pack, first, festive, buyer))
-      products.push_back(Make(pack, *offer));
+    if (const auto terms = wire::rules::OfferOf(pack, first, festive, buyer))
+      products.push_back(Make(pack, *terms));
   }
-  std::ranges::stable_sort(products, {}, [](const GemOffer& data) {
-    const int most = data.event_id ? data.purchase_max : -1;
-    return std::tuple(-static_cast<int64_t>(uint64_t{data.event_id}), !data.count_limit_flag, most,
-                      !data.first_flag);
+  std::ranges::stable_sort(products, {}, [](const GemOffer& offer) {
+    const int most = offer.event_id ? offer.most : -1;
+    return std::tuple(-static_cast<int64_t>(uint64_t{offer.event_id}), !offer.is_small_set, most,
+                      !offer.is_first);
   });
   return products;
 }

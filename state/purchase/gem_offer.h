@@ -20,19 +20,19 @@ namespace state {
 struct GemOffer {
   std::string product_id;  // the store's id
   std::string price;       // as the store writes it
-  int toll_gem = 0;        // gems that are paid for
-  int free_gem = 0;        // gems on top of them
-  std::vector<Reward> bonus_item;
-  bool first_flag = false;        // only offered to players who have never bought anything
-  bool count_limit_flag = false;  // one of an event's small sets
+  int paid_gems = 0;
+  int free_gems = 0;  // on top of those
+  std::vector<Reward> bonus_items;
+  bool is_first = false;      // only offered to players who have never bought anything
+  bool is_small_set = false;  // one of an event's small sets
 
   // The event of an offer; 0 and no dates for others.
   wire::Id<wire::Event> event_id;
   base::DateTime event_start_time, event_end_time;
-  int purchase_count = 0;  // by this player
-  int purchase_max = 0;    // 0 for no limit
+  int bought = 0;  // how often the player has bought it
+  int most = 0;    // how often they may; 0 for no limit
 
-  int Gem() const { return toll_gem + free_gem; }
+  int Gems() const { return paid_gems + free_gems; }
   // Whether players are told when the offer ends.
   bool IsEndTold() const;
 };
