@@ -258,6 +258,10 @@ void App::SetPaused(bool paused) {
   TheWorld().TellPause(paused);
 }
 
+bool App::HasFocus() const {
+  return options_.offscreen || (SDL_GetWindowFlags(window_) & SDL_WINDOW_INPUT_FOCUS);
+}
+
 void App::Quit() {
   if (quit_) return;
   quit_ = true;

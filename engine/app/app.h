@@ -46,6 +46,8 @@ class App {
   // Call it when the player leaves the program or comes back: components get OnPause. The window does so when
   // it is minimised.
   void SetPaused(bool paused);
+  // Whether the player's keys go to this window. Without a window, they always do.
+  bool HasFocus() const;
 
   // What the window shows. Call it after drawing (EndOfFrame) or between frames.
   Pixels Photograph();

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "base/log.h"
 #include "base/text.h"
 #include "engine/app/app.h"
 #include "engine/app/input.h"
@@ -75,7 +76,13 @@ RoutineOf<std::string> Rehearsal::Play(App& app, std::string text) {
       break;
     }
   }
-  if (!fault.empty()) co_await Photograph(app, "fault");
+  if (!fault.empty()) {
+    try {
+      co_await Photograph(app, "fault");
+    } catch (const std::runtime_error& error) {
+      base::LogWarning("{}", error.what());
+    }
+  }
   TheRenderer().is_watched = true;
   object().Destroy();
   co_return fault;

@@ -19,12 +19,17 @@ base::DateTime UtcNow() {
   return base::DateTime::FromUnix(now / 1'000'000'000) + base::Span{now % 1'000'000'000 / 100};
 }
 
-base::DateTime LocalNow() {
-  const base::DateTime now = UtcNow();
-  const time_t seconds = now.ToUnix();
+// How far this machine's local time is ahead of UTC.
+base::Span ZoneAt(base::DateTime utc) {
+  const time_t seconds = utc.ToUnix();
   tm local{};
   localtime_r(&seconds, &local);
-  return now + base::Span::WholeSeconds(local.tm_gmtoff);
+  return base::Span::WholeSeconds(local.tm_gmtoff);
+}
+
+base::DateTime LocalNow() {
+  const base::DateTime now = UtcNow();
+  return now + ZoneAt(now);
 }
 
 }  // namespace
@@ -38,7 +43,8 @@ base::DateTime Clock::WallClock() const {
 }
 
 base::DateTime Clock::Utc() const {
-  return stepped_ ? stepped_wall_.load() : UtcNow();
+  static const base::Span zone = ZoneAt(UtcNow());  // a stepped clock stays in one
+  return stepped_ ? stepped_wall_.load() - zone : UtcNow();
 }
 
 void Clock::Step() {

@@ -10,7 +10,7 @@ namespace engine {
 
 struct Notification {
   int id = 0;
-  base::DateTime time;  // local time of the player
+  base::DateTime time;  // UTC
   std::string title;
   std::string text;
 
@@ -27,5 +27,9 @@ std::vector<Notification> ScheduledNotifications();
 // Shows notifications that are due, on the desktop if possible, otherwise in the log. The frame loop calls
 // this regularly.
 void ShowDueNotifications();
+
+// Lets the desktop show the scheduled notifications after the program has ended, if it has timers for that
+// (systemd). The next start takes back those that are still to come. Call it last, when the player quits.
+void LeaveNotificationsToDesktop();
 
 }  // namespace engine

@@ -9,8 +9,12 @@
 namespace engine {
 namespace {
 
+// Elements below this level are left out: a page from outside could otherwise exhaust the stack.
+constexpr int kLevels = 100;
+
 // Ignores line feeds in the source and blanks around <br>.
-void AddWords(const pugi::xml_node& node, PageParagraph& paragraph) {
+void AddWords(const pugi::xml_node& node, PageParagraph& paragraph, int level) {
+  if (level > kLevels) return;
   for (const pugi::xml_node& part : node.children()) {
     if (part.type() == pugi::node_pcdata) {
       for (const std::string_view line : base::Split(part.value(), '\n')) paragraph.text += base::Trim(line);
@@ -18,12 +22,13 @@ void AddWords(const pugi::xml_node& node, PageParagraph& paragraph) {
       paragraph.text += '\n';
     } else {
       if (std::string_view(part.name()) == "a") paragraph.link = part.attribute("href").value();
-      AddWords(part, paragraph);
+      AddWords(part, paragraph, level + 1);
     }
   }
 }
 
-void AddParagraphs(const pugi::xml_node& node, std::vector<PageParagraph>& page) {
+void AddParagraphs(const pugi::xml_node& node, std::vector<PageParagraph>& page, int level) {
+  if (level > kLevels) return;
   using enum PageParagraph::Kind;
   constexpr std::pair<std::string_view, PageParagraph::Kind> kKinds[] = {
       {"h1", Title}, {"h2", Heading}, {"p", Text}, {"li", Item}};
@@ -31,10 +36,12 @@ void AddParagraphs(const pugi::xml_node& node, std::vector<PageParagraph>& page)
     const auto* kind = std::ranges::find(kKinds, std::string_view(part.name()),
                                          &std::pair<std::string_view, PageParagraph::Kind>::first);
     if (kind == std::end(kKinds)) {
-      AddParagraphs(part, page);
+      AddParagraphs(part, page, level + 1);
     } else {
-      AddWords(part, page.emplace_back(PageParagraph{.kind = kind->second,
-                                                     .picture = part.attribute("data-picture").value()}));
+      AddWords(part,
+               page.emplace_back(
+                   PageParagraph{.kind = kind->second, .picture = part.attribute("data-picture").value()}),
+               level + 1);
     }
   }
 }
@@ -49,7 +56,7 @@ std::vector<PageParagraph> ReadPage(std::string_view html) {
   pugi::xml_document document;
   document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_fragment);
   std::vector<PageParagraph> page;
-  AddParagraphs(document, page);
+  AddParagraphs(document, page, 0);
   std::erase_if(page, [](const PageParagraph& paragraph) { return paragraph.text.empty(); });
   return page;
 }

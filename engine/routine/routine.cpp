@@ -1,7 +1,7 @@
 #include "engine/routine/routine.h"
 
-#include "base/log.h"
 #include "engine/object/clock.h"
+#include "engine/routine/called.h"
 
 namespace engine {
 
@@ -31,8 +31,8 @@ void RunningRoutine::Resume() {
   if (!outermost.frame_.done() || !outermost.frame_.promise().error) return;
   try {
     std::rethrow_exception(outermost.frame_.promise().error);
-  } catch (const std::exception& error) {
-    base::LogError("a routine ended with an error: {}", error.what());
+  } catch (...) {
+    details::LogFault();
   }
 }
 

@@ -73,13 +73,7 @@ class Builder::Context : public TextContext {
   void Mistake(std::string_view text) override { builder_.Say(*node_, std::string(text)); }
 
   void LacksMethod(const Object& object, std::string_view method) override {
-    if (builder_.IsStill()) return;
-    for (const Object* above = &object; above; above = Around(*above)) {
-      if (!builder_.lacking_.contains(above) && !HasLater(*above, method)) continue;
-      if (node_->tag == "button") builder_.to_hide_.push_back(object_);
-      return;
-    }
-    TextContext::LacksMethod(object, method);
+    if (!builder_.IsStill()) TextContext::LacksMethod(object, method);
   }
 
  private:
@@ -98,12 +92,6 @@ class Builder::Context : public TextContext {
       if (Object* found = root->Find(name)) return found;
     }
     return nullptr;
-  }
-
-  bool HasLater(const Object& object, std::string_view method) const {
-    return std::ranges::any_of(object.components(), [&](const auto& component) {
-      return builder_.ComesLater(fmt::format("{}.{}", ClassName(typeid(*component)), method));
-    });
   }
 
   Builder& builder_;
@@ -132,7 +120,6 @@ const std::vector<Object*>& Builder::Build(const Layout& layout, Object* parent)
     for (const std::string& gap : FillGaps(*component))
       Say(*node, fmt::format("{} lacks its {}", node->tag, gap));
   }
-  for (const Ref<Object>& button : to_hide_) button->SetActive(false);
   return roots_;
 }
 
@@ -213,25 +200,22 @@ void Builder::Place(const LayoutNode& node, Context& context) {
   }
 }
 
-const ClassType* Builder::FindClass(const LayoutNode& node, std::string_view name, const Object& object) {
-  if (const ClassType* type = ClassType::Find(name)) return type;
-  if (ComesLater(name)) {
-    lacking_.insert(&object);
-  } else {
+const ClassType* Builder::FindClass(const LayoutNode& node, std::string_view name) {
+  const ClassType* type = ClassType::Find(name);
+  if (!type)
     Say(node,
         IsOfTheGame(name) ? fmt::format("no class {}", name) : fmt::format("unknown element <{}>", name));
-  }
-  return nullptr;
+  return type;
 }
 
 void Builder::AddComponent(const LayoutNode& node, Object& object, std::vector<Component*>& made) {
   if (IsStill() && (IsOfTheGame(node.tag) || IsIn(kMoving, node.tag))) return;
   // The class of a tween depends on its kind.
   const std::string name = node.tag == "tween" ? "tween " + node.Get("kind") : node.tag;
-  const ClassType* element = FindClass(node, name, object);
+  const ClassType* element = FindClass(node, name);
   if (!element) return;
   const std::string& built_on_it = IsStill() ? kNothing : node.Get("class");
-  const ClassType* type = built_on_it.empty() ? nullptr : FindClass(node, built_on_it, object);
+  const ClassType* type = built_on_it.empty() ? nullptr : FindClass(node, built_on_it);
   if (!type) type = element;
 
   // A button has already created its touch area when <touch> is read.
@@ -252,8 +236,7 @@ void Builder::Fill(const Description& description, void* owner, const LayoutNode
     const Description::FieldType* field = description.FindField(name);
     if (field && field->type->read) {
       field->type->read(text, field->In(owner), context);
-    } else if (!ComesLater(fmt::format("{}.{}", node.tag, name)) && !ComesLater(node.Get("class")) &&
-               !(IsStill() && IsOfTheGame(name))) {
+    } else if (!(IsStill() && IsOfTheGame(name))) {
       Say(node, fmt::format("{} has no \"{}\"", Called(node), name));
     }
   }
@@ -264,7 +247,7 @@ void Builder::Fill(const Description& description, void* owner, const LayoutNode
       context.Enter(child);
       Fill(list->type->record(), list->type->append(list->In(owner)), child, context);
       context.Enter(node);
-    } else if (!ComesLater(fmt::format("{}.{}", node.tag, child.tag))) {
+    } else {
       Say(child, fmt::format("{} has no \"{}\"", Called(node), child.tag));
     }
   }

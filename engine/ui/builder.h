@@ -2,7 +2,6 @@
 // Creates objects from the elements of a layout.
 
 #include <functional>
-#include <set>
 
 #include "engine/layout/layout.h"
 #include "engine/object/description.h"
@@ -13,8 +12,6 @@ namespace engine {
 class Builder {
  public:
   struct Rules {
-    // Classes, and fields and methods as "Class.Name", that layouts use but the program doesn't have yet.
-    std::set<std::string, std::less<>> later;
     std::function<bool(std::string_view path)> has_layout;
     std::function<void(LayoutMistake)> say;
     // For static pictures of a layout: no code of the game runs and nothing moves. Called for objects with a
@@ -44,20 +41,17 @@ class Builder {
   void Place(const LayoutNode& node, Context& context);
   // `made`: components created by elements of the same object.
   void AddComponent(const LayoutNode& node, Object& object, std::vector<Component*>& made);
-  // Returns null after reporting a mistake, or if the class is in `later`.
-  const ClassType* FindClass(const LayoutNode& node, std::string_view name, const Object& object);
+  // Returns null after reporting a mistake.
+  const ClassType* FindClass(const LayoutNode& node, std::string_view name);
   void Fill(const Description& description, void* owner, const LayoutNode& node, Context& context);
   bool IsShown(const LayoutNode& node);
   bool IsStill() const { return rules_.show_sample != nullptr; }
-  bool ComesLater(std::string_view name) const { return rules_.later.contains(name); }
   void Say(const LayoutNode& node, std::string text) const { rules_.say(MistakeAt(node, std::move(text))); }
 
   const Rules& rules_;
   std::vector<Object*> roots_;
   std::vector<bool> are_shown_;
   std::vector<Unread> unread_;
-  std::set<const Object*> lacking_;   // objects with a component that is in `later`
-  std::vector<Ref<Object>> to_hide_;  // buttons without a handler
 };
 
 }  // namespace engine

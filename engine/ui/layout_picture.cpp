@@ -43,13 +43,14 @@ class Easel {
     }
     Object& stage = Object::Make("stage");
     Camera& camera = stage.Add<Camera>();
-    camera.SetTarget(static_cast<int>(Screen::kDesign.x * scale),
-                     static_cast<int>(Screen::kDesign.y * scale));
+    const Vec2 area = TheScreen().Area();
+    camera.SetHeight(area.y);
+    camera.SetTarget(static_cast<int>(area.x * scale), static_cast<int>(area.y * scale));
     Sprite& ground = Object::Make("ground", &stage).Add<Sprite>();
     ground.object().Add<Panel>().SetOrder(std::numeric_limits<int>::min());
     ground.SetPicture("white");
     ground.SetColour(kGround);
-    ground.SetSize(Screen::kDesign);
+    ground.SetSize(area);
     drawing_.emplace_back(path);
     Builder builder(rules_);
     builder.Build(*layout, &stage);

@@ -1,9 +1,9 @@
 #include "engine/ui/layouts.h"
 
+#include <set>
+
 #include "base/content.h"
-#include "base/files.h"
 #include "base/log.h"
-#include "base/text.h"
 #include "engine/ui/builder.h"
 #include "engine/ui/copy.h"
 
@@ -14,11 +14,6 @@ namespace {
 class Library {
  public:
   Library() : reader_(base::ContentFolder() / "share/layouts") {
-    const std::string later = base::ReadFile(base::ContentFolder() / "share/layouts/later.txt").value_or("");
-    for (const std::string_view line : base::Split(later, '\n')) {
-      const std::string_view name = base::Trim(line.substr(0, line.find('#')));
-      if (!name.empty()) rules_.later.emplace(name);
-    }
     rules_.has_layout = [this](std::string_view path) { return reader_.Has(path); };
     rules_.say = [this](const LayoutMistake& mistake) { Say(mistake); };
   }

@@ -150,6 +150,8 @@ void TextInput::Insert(std::string_view text) {
       continue;
     added += letter;
   }
+  // Fitting takes long for each letter too many, and whole documents are pasted by mistake.
+  if (limit_ > 0) added.resize(std::min(added.size(), static_cast<size_t>(limit_)));
   const auto fits = [&] {
     return limit_ <= 0 || base::Utf16Length(Utf8(letters_ + added)) <= static_cast<size_t>(limit_);
   };

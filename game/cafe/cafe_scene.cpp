@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/object/description.h"
 #include "game/api/clerk_api.h"
 #include "game/api/customer_api.h"
@@ -44,6 +46,7 @@ class CafeScene : public SceneFor<ShowCafe> {
   FIELDS(Ref<CafeWelcome>, Welcome_);
   FIELDS(Ref<CafeKitchen>, Kitchen_);
   std::optional<CafeEventsHeld> arrival_;  // until the scene has faded in
+  std::set<uint64_t> touched_;             // cards of clerks, until the server answers
 };
 COMPONENT(CafeScene)
 
@@ -78,8 +81,11 @@ Routine CafeScene::TouchClerk(uint64_t card_id) {
   const state::VisitedCafe& visit = *player.visit;
   ClerkApi::Friendship friendship;
   if (visit.IsHome()) {
-    // A clerk who was touched a moment ago can't be touched again yet.
-    if (player.decks->IsTouchable(card_id)) friendship = co_await ClerkApi::Touch(card_id);
+    // A clerk who was touched a moment ago can't be touched again yet, also if the reply is still to come.
+    if (player.decks->IsTouchable(card_id) && touched_.insert(card_id).second) {
+      friendship = co_await ClerkApi::Touch(card_id);
+      touched_.erase(card_id);
+    }
   } else if (!player.user->status.IsHelpable()) {
     co_return OfferHelpPoints();
   } else {
@@ -120,7 +126,7 @@ Routine CafeScene::OpenOrder(state::StepOrderPtr customer) {
     co_return;
   }
   order = find();
-  if (!order || order->Details().empty()) co_return TellExpiredOrder();
+  if (!order || order->Dishes().empty()) co_return TellExpiredOrder();
   Open(ShowOrder{order});
 }
 

@@ -3,6 +3,7 @@
 #include "engine/draw/label.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
+#include "engine/object/passing.h"
 #include "engine/ui/layouts.h"
 #include "game/api/tutorial_api.h"
 #include "game/figures/portrait.h"
@@ -48,18 +49,11 @@ class CustomerBanner : public Component {
 COMPONENT(CustomerBanner)
 
 Routine AnnounceCustomer(state::StepOrderPtr order) {
-  // Destroyed with the routine, even if the customer is removed before its end.
-  struct Banner {
-    Ref<CustomerBanner> view;
-    ~Banner() {
-      if (view) view->object().Destroy();
-    }
-  };
   const bool is_vip = order->IsVip();
-  const Banner banner{InstantiateAs<CustomerBanner>(is_vip ? "characters/VipCustomerBanner"
-                                                           : "characters/SpecialCustomerBanner")};
+  const engine::Passing<CustomerBanner> banner(InstantiateAs<CustomerBanner>(
+      is_vip ? "characters/VipCustomerBanner" : "characters/SpecialCustomerBanner"));
   TheCueSounds().PlaySe(is_vip ? SeCafe::VipComingToStore : SeCafe::CustomerComingToStore);
-  co_await banner.view->Show(order);
+  co_await banner->Show(order);
   co_await ExplainFirst(is_vip);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/draw/particles.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
+#include "engine/object/passing.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/windows/touch_blocker.h"
 
@@ -44,15 +45,10 @@ class FriendshipHearts : public Component {
 COMPONENT(FriendshipHearts)
 
 Routine ShowFriendship(Ref<Object> clerk, int level) {
-  struct Hearts {
-    Ref<FriendshipHearts> effect;
-    ~Hearts() {
-      if (effect) effect->object().Destroy();
-    }
-  };
-  const Hearts hearts{InstantiateAs<FriendshipHearts>("characters/FriendshipHearts", clerk.get())};
-  hearts.effect->object().SetPosition(kOverHead);
-  co_await hearts.effect->Show(level);
+  const engine::Passing<FriendshipHearts> hearts(
+      InstantiateAs<FriendshipHearts>("characters/FriendshipHearts", clerk.get()));
+  hearts->object().SetPosition(kOverHead);
+  co_await hearts->Show(level);
 }
 
 void ShowThanks(Object& clerk) {

@@ -19,11 +19,6 @@ namespace game {
 
 // --- the buttons ---
 
-void DebugButtons::Describe(Description& d) {
-  d.Fields<&DebugButtons::Switches_, &DebugButtons::Tools_>();
-  d.Handlers<&DebugButtons::OnClickButton, &DebugButtons::OnSounds, &DebugButtons::OnStory,
-             &DebugButtons::OnPurchase, &DebugButtons::OnMenu, &DebugButtons::OnTakeout>();
-}
 COMPONENT(DebugButtons)
 
 void DebugButtons::OnStart() {
@@ -111,10 +106,6 @@ void Turn(Switch which, bool on) {
 
 }  // namespace
 
-void DebugSwitch::Describe(Description& d) {
-  d.Fields<&DebugSwitch::Switch_, &DebugSwitch::On_, &DebugSwitch::Off_, &DebugSwitch::Label_>();
-  d.Handlers<&DebugSwitch::OnClick>();
-}
 COMPONENT(DebugSwitch)
 
 void DebugSwitch::OnClick() {
@@ -128,9 +119,6 @@ void DebugSwitch::Show() {
 
 // --- the points ---
 
-void DebugSpecialPoints::Describe(Description& d) {
-  d.Fields<&DebugSpecialPoints::SpecialPoint_>();
-}
 COMPONENT(DebugSpecialPoints)
 
 void DebugSpecialPoints::OnFrame(float) {

@@ -9,23 +9,21 @@ namespace game {
 // Shows its tools, or hides them behind the gear. Most tools need a player, so the title has only switches.
 class DebugButtons : public Component {
  public:
-  static void Describe(Description& d);
-
-  void OnClickButton();
+  HANDLER(OnClickButton);
 
   // --- tools ---
-  void OnSounds() { Open(TestSounds{}); }
-  void OnStory() { Open(PlayScript{}); }
-  void OnPurchase() { Open(TestStore{}); }
-  void OnMenu();
-  void OnTakeout();
+  HANDLER(OnSounds) { Open(TestSounds{}); }
+  HANDLER(OnStory) { Open(PlayScript{}); }
+  HANDLER(OnPurchase) { Open(TestStore{}); }
+  HANDLER(OnMenu);
+  HANDLER(OnTakeout);
 
   void OnStart() override;
 
  private:
   Routine OpenMenu();
 
-  Ref<Object> Switches_, Tools_;
+  FIELDS(Ref<Object>, Switches_, Tools_);
   bool is_open_ = false;
 };
 
@@ -34,26 +32,24 @@ class DebugSwitch : public Component {
  public:
   enum class Switch { Tutorials, Scripts, LoginBonus, LocalScripts, ShortPuzzles };
 
-  static void Describe(Description& d);
-  void OnClick();
+  HANDLER(OnClick);
   void OnStart() override { Show(); }
 
  private:
   void Show();
 
-  Switch Switch_ = Switch::Tutorials;
-  std::string On_, Off_;
-  Ref<Label> Label_;
+  FIELDS(Switch, Switch_) = Switch::Tutorials;
+  FIELDS(std::string, On_, Off_);
+  FIELDS(Ref<Label>, Label_);
 };
 
 // The points of each condition for special customers; red once there are enough.
 class DebugSpecialPoints : public Component {
  public:
-  static void Describe(Description& d);
   void OnFrame(float delta) override;
 
  private:
-  Ref<Label> SpecialPoint_;
+  FIELDS(Ref<Label>, SpecialPoint_);
 };
 
 }  // namespace game

@@ -50,14 +50,6 @@ state::PuzzleStage MakeStage() {
 
 }  // namespace
 
-void PuzzleTestScreen::Describe(Description& d) {
-  using V = PuzzleTestScreen;
-  d.Fields<&V::LabelGimmick_, &V::LabelFood_, &V::LabelTime_, &V::LabelGameMode_, &V::LabelPlusView_,
-           &V::PopSkill_, &V::PopSkillTime_, &V::PopSkillRange_, &V::PopSkillValue_, &V::PopSkillType_,
-           &V::PopSkillTarget_, &V::PopScore_>();
-  d.Handlers<&V::OnGimmickOff, &V::OnGimmick, &V::OnFood, &V::OnTime, &V::OnGameMode, &V::OnPlusView,
-             &V::OnListChange, &V::OnTitle, &V::OnGameStart>();
-}
 COMPONENT(PuzzleTestScreen)
 
 void PuzzleTestScreen::OnStart() {

@@ -12,34 +12,30 @@ namespace game {
 // The settings are shown instead of the map. Selected values are green, and are kept for the next game.
 class PuzzleTestScreen : public SceneFor<ShowPuzzleMap> {
  public:
-  static void Describe(Description& d);
-
-  void OnGimmickOff();
-  void OnGimmick(int number);
-  void OnFood(int kinds);
-  void OnTime(int seconds);
-  void OnGameMode(bool counts_chains);
-  void OnPlusView(bool on);
+  HANDLER(OnGimmickOff);
+  HANDLER(OnGimmick, int number);
+  HANDLER(OnFood, int kinds);
+  HANDLER(OnTime, int seconds);
+  HANDLER(OnGameMode, bool counts_chains);
+  HANDLER(OnPlusView, bool on);
   // Something was chosen in one of the lists.
-  void OnListChange();
-  void OnTitle();
-  void OnGameStart();
+  HANDLER(OnListChange);
+  HANDLER(OnTitle);
+  HANDLER(OnGameStart);
 
   void Show(ShowPuzzleMap) override {}  // its own settings take the place of a stage
   void OnStart() override;
 
  private:
-  using Labels = std::vector<Ref<Label>>;
-  using Lists = std::vector<Ref<PopupList>>;
-
   void ListsShow();
   void ShowButtons();
 
-  Labels LabelGimmick_;  // none, then by number
-  Labels LabelFood_, LabelTime_, LabelGameMode_, LabelPlusView_;
+  FIELDS(std::vector<Ref<Label>>, LabelGimmick_);  // none, then by number
+  FIELDS(std::vector<Ref<Label>>, LabelFood_, LabelTime_, LabelGameMode_, LabelPlusView_);
   // For each stage of the skill.
-  Lists PopSkill_, PopSkillTime_, PopSkillRange_, PopSkillValue_, PopSkillType_, PopSkillTarget_;
-  Ref<PopupList> PopScore_;
+  FIELDS(std::vector<Ref<PopupList>>, PopSkill_, PopSkillTime_, PopSkillRange_, PopSkillValue_, PopSkillType_,
+         PopSkillTarget_);
+  FIELDS(Ref<PopupList>, PopScore_);
 };
 
 // Frames per second, over the board.

@@ -109,7 +109,7 @@ void CharacterFigure::Dress(const Parts& parts, bool front_only, std::function<v
   struct Piece {
     View view;
     int key;
-    uint64_t costume;
+    wire::Id<wire::AvatarCostume> costume;
   };
   std::vector<Piece> pieces;
   std::vector<std::string> names;

@@ -14,10 +14,6 @@ namespace game {
 
 COMPONENT(TurningCup)
 
-void TurningCup::Describe(Description& d) {
-  d.Fields<&TurningCup::IconObject_, &TurningCup::LoadingText_>();
-}
-
 void TurningCup::Init(std::string text) {
   SetLoadingText(std::move(text));
   StartAnimation();
@@ -41,10 +37,6 @@ void TurningCup::StartAnimation() {
 // --- the overlay ---
 
 COMPONENT(CupOverlay)
-
-void CupOverlay::Describe(Description& d) {
-  d.Fields<&CupOverlay::View_, &CupOverlay::Panel_>();
-}
 
 CupOverlay& CupOverlay::Create(CupWords type) {
   auto& overlay = *InstantiateAs<CupOverlay>("frame/CupOverlay");

@@ -11,8 +11,6 @@ namespace game {
 // The cup, and a text with moving dots behind it.
 class TurningCup : public Component {
  public:
-  static void Describe(Description& d);
-
   // Shows the text and starts the dots.
   void Init(std::string text);
   void SetLoadingText(std::string text);
@@ -21,8 +19,8 @@ class TurningCup : public Component {
   void StartAnimation();
 
  private:
-  Ref<Object> IconObject_;
-  Ref<Label> LoadingText_;
+  FIELDS(Ref<Object>, IconObject_);
+  FIELDS(Ref<Label>, LoadingText_);
   std::string text_;
   int period_count_ = 0;
 };
@@ -32,7 +30,6 @@ class CupOverlay : public Component {
  public:
   enum class CupWords { Connect, Load };
 
-  static void Describe(Description& d);
   static CupOverlay& Create(CupWords type);
 
   // Removes it and enables the buttons again.
@@ -41,8 +38,8 @@ class CupOverlay : public Component {
  private:
   Routine Show(CupWords type);
 
-  Ref<TurningCup> View_;
-  Ref<Panel> Panel_;
+  FIELDS(Ref<TurningCup>, View_);
+  FIELDS(Ref<Panel>, Panel_);
   ButtonsHeld held_;
 };
 

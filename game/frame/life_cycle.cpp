@@ -1,5 +1,6 @@
 #include "game/frame/life_cycle.h"
 
+#include "engine/app/app.h"
 #include "engine/object/clock.h"
 #include "engine/object/global_data.h"
 #include "engine/phone/notifications.h"
@@ -24,9 +25,9 @@ using state::NoticeKind;
 
 // Schedules a notification in `seconds`, unless that is 0 or during quiet hours. Returns whether it did.
 bool Notify(int id, int64_t seconds, const char* text) {
-  const base::DateTime time = TheClock().WallClock() + base::Span::WholeSeconds(seconds);
-  if (seconds <= 0 || state::Options::IsQuiet(time)) return false;
-  ScheduleNotification({id, time, "ブラメルデン", text});
+  const base::Span wait = base::Span::WholeSeconds(seconds);
+  if (seconds <= 0 || state::Options::IsQuiet(TheClock().WallClock() + wait)) return false;
+  ScheduleNotification({id, TheClock().Utc() + wait, "ブラメルデン", text});
   return true;
 }
 
@@ -37,7 +38,9 @@ void NotifyCustomers(int first_id, const std::vector<int64_t>& times, const char
   }
 }
 
+// Replaces all notifications by those for the café as it is now.
 void StackNotifications() {
+  CancelAllNotifications();
   using state::Options::IsNoticeOn;
   const state::Player& player = state::ThePlayer();
   const state::Cafe& cafe = *player.cafe;
@@ -68,22 +71,27 @@ LifeCycle& TheLifeCycle() {
 }
 
 void LifeCycle::OnFrame(float) {
+  SetFocus(!TheApp() || TheApp()->HasFocus());
   if (TheClock().Frame() % 60 == 0) ShowDueNotifications();
+}
+
+void LifeCycle::SetFocus(bool has_focus) {
+  if (has_focus == has_focus_ || !state::ThePlayer().user->is_login || errands > 0) return;
+  has_focus_ = has_focus;
+  has_focus ? CancelAllNotifications() : StackNotifications();
 }
 
 void LifeCycle::OnPause(bool paused) {
   if (!state::ThePlayer().user->is_login || errands > 0) return;
   if (!paused) return void(Start(ComeBack()));
-  CancelAllNotifications();
   StackNotifications();
   did_leave();
 }
 
 void LifeCycle::OnQuit() {
   state::LocalData::Save();
-  if (!state::ThePlayer().user->is_login) return;
-  CancelAllNotifications();
-  StackNotifications();
+  if (state::ThePlayer().user->is_login) StackNotifications();
+  if (TheApp() && !TheApp()->offscreen()) LeaveNotificationsToDesktop();
 }
 
 Routine LifeCycle::ComeBack() {

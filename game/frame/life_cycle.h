@@ -7,8 +7,8 @@
 
 namespace game {
 
-// While the game is in the background, notifications tell the player about the café, except in quiet hours.
-// When the player comes back, their state is updated, unless an Undisturbed exists.
+// While the player looks elsewhere, or has quit, notifications tell about the café, except in quiet hours.
+// When the player comes back to a minimised game, their state is updated, unless an Undisturbed exists.
 class LifeCycle : public Component {
  public:
   // The ids of the notifications. Customers have one each, counted from theirs.
@@ -27,12 +27,17 @@ class LifeCycle : public Component {
   // The player is back, and the state is up to date: the menu updates itself.
   base::Event<> did_come_back;
 
+  // Another window has the keyboard, or this one has it again. The game goes on meanwhile.
+  void SetFocus(bool has_focus);
+
   void OnFrame(float delta) override;
   void OnPause(bool paused) override;
   void OnQuit() override;
 
  private:
   Routine ComeBack();
+
+  bool has_focus_ = true;
 };
 
 LifeCycle& TheLifeCycle();

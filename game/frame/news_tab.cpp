@@ -17,18 +17,13 @@ bool IsHome() {
 }  // namespace
 
 COMPONENT(NewsTab)
-void NewsTab::Describe(Description& d) {
-  d.Field("Page", &NewsTab::page_);
-  d.Fields<&NewsTab::TweenPos_, &NewsTab::LeftPos_, &NewsTab::RightPos_>();
-  d.Handlers<&NewsTab::OnTap, &NewsTab::OnEndTween>();
-}
 
 void NewsTab::OnLayout() {
   inst_ = this;
   hears_windows_ = {WindowPanel::did_open.Hear(PutAway), WindowPanel::did_close_all.Hear([] {
                       if (IsOpen()) BringBack();
                     })};
-  page_->message.Add([](const std::string&) { OpenAllNews(); });
+  Page_->message.Add([](const std::string&) { OpenAllNews(); });
 }
 
 bool NewsTab::IsHeld() const {
@@ -46,14 +41,17 @@ void NewsTab::OnEndTween() {
 
 void NewsTab::BringBack() {
   if (!inst_ || !inst_->object().IsActive() || inst_->IsHeld()) return;
-  if (inst_->page_->address().empty()) {
+  if (inst_->Page_->address().empty()) {
     inst_->is_open_ = IsHome() && is_open_at_home_;
-    inst_->page_->Load(
-        TheServerLine().PageUrl(std::make_shared<wire::RequestWebViewNotificationListViewBanner>()));
     if (inst_->is_open_) inst_->PlayTweenTab(true);
   } else if (inst_->is_open_) {
     inst_->object().SetPosition(inst_->RightPos_);
   }
+  if (inst_->is_open_) inst_->LoadPage();
+}
+
+void NewsTab::LoadPage() {
+  Page_->Load(TheServerLine().PageUrl(std::make_shared<wire::RequestWebViewNotificationListViewBanner>()));
 }
 
 void NewsTab::PutAway() {
@@ -67,6 +65,7 @@ void NewsTab::OnTap() {
   if (IsHeld()) return;
   is_open_ = object().position().x <= LeftPos_.x;
   if (IsHome()) is_open_at_home_ = is_open_;
+  if (is_open_) LoadPage();
   PlayTweenTab(is_open_);
 }
 

@@ -11,8 +11,6 @@ namespace game {
 // news. It is hidden while a window is open. Screens that need the space can hide it, too.
 class NewsTab : public Component {
  public:
-  static void Describe(Description& d);
-
   // The one of the café on the screen; null elsewhere.
   static NewsTab* Inst() { return inst_.get(); }
   // Shows it again as the player left it. The first call in a scene slides it out, but not in another
@@ -24,23 +22,25 @@ class NewsTab : public Component {
   // Whether the player has it open, even if it is hidden now.
   static bool IsOpen() { return inst_ && inst_->is_open_; }
 
-  void OnTap();
-  void OnEndTween();
+  HANDLER(OnTap);
+  HANDLER(OnEndTween);
 
   void OnLayout() override;
 
  private:
   bool IsHeld() const;
   void PlayTweenTab(bool out);
+  // Each time the page comes into view, because a festival may have begun or ended meanwhile.
+  void LoadPage();
   static Outcome OpenAllNews();
 
   inline static Ref<NewsTab> inst_;
   inline static bool is_open_at_home_ = true;
 
   bool is_open_ = true;
-  Ref<WebPage> page_;
-  Ref<Tween> TweenPos_;
-  Vec3 LeftPos_{22, -172, 0}, RightPos_{294, -172, 0};
+  FIELDS(Ref<WebPage>, Page_);
+  FIELDS(Ref<Tween>, TweenPos_);
+  FIELDS(Vec3, LeftPos_, RightPos_);
   bool is_tweening_ = false;
   std::vector<std::shared_ptr<void>> hears_windows_;
 };

@@ -7,9 +7,6 @@
 namespace game {
 
 COMPONENT(PlainFade)
-void PlainFade::Describe(Description& d) {
-  d.Fields<&PlainFade::BackTexture_>();
-}
 
 PlainFade& PlainFade::Create() {
   return *InstantiateAs<PlainFade>("frame/PlainFade");

@@ -11,7 +11,6 @@ namespace game {
 // Black over a screen. Doesn't block touches. Does nothing if it is called during a fade.
 class PlainFade : public Component {
  public:
-  static void Describe(Description& d);
   static PlainFade& Create();
 
   bool IsFading() const { return fade_.IsRunning(); }
@@ -26,7 +25,7 @@ class PlainFade : public Component {
   Routine Fade(float from, float to, float interval, std::function<void()> finish_call);
   Routine Both(std::function<void()> change_timing, float interval, std::function<void()> finish_call);
 
-  Ref<Texture> BackTexture_;
+  FIELDS(Ref<Texture>, BackTexture_);
   RoutineHandle fade_;
 };
 

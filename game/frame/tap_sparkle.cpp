@@ -16,10 +16,6 @@ int forbidden = 0;  // how often
 
 COMPONENT(TapSparkle)
 
-void TapSparkle::Describe(Description& d) {
-  d.Fields<&TapSparkle::Effects_, &TapSparkle::Camera_>();
-}
-
 void TapSparkle::OnStart() {
   if (instance && instance != this) return object().Destroy();
   instance = this;

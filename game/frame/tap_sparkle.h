@@ -11,14 +11,12 @@ namespace game {
 // There is only one, which outlives all scenes; a second one destroys itself.
 class TapSparkle : public Component {
  public:
-  static void Describe(Description& d);
-
   void OnStart() override;
   void OnFrame(float delta) override;
 
  private:
-  std::vector<Ref<Particles>> Effects_;
-  Ref<Object> Camera_;
+  FIELDS(std::vector<Ref<Particles>>, Effects_);
+  FIELDS(Ref<Object>, Camera_);
 };
 
 // Taps don't sparkle while one exists.

@@ -77,7 +77,7 @@ PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
 }
 
 std::string PuzzleSkill::BundleOf(std::string_view part) const {
-  const auto card = static_cast<uint64_t>(board_->model().card->card_id);
+  const auto card = board_->model().card->card_id;
   const bool is_second = &board_->Skill() != this;
   return fmt::format("skill/skill{0:08}/skill{0:08}_{1}{2}", card, is_second ? "none_" : "", part);
 }

@@ -6,12 +6,6 @@ namespace game {
 
 COMPONENT(AnimationController)
 
-void AnimationController::Describe(Description& d) {
-  d.Fields<&AnimationController::CallList_, &AnimationController::IsLoop_,
-           &AnimationController::IsAnimationEndPassive_, &AnimationController::SelfObjectDestroy_,
-           &AnimationController::WhenEndNoDestroy_>();
-}
-
 void AnimationController::AnimationTiming::Describe(Description& d) {
   d.Fields<&AnimationTiming::StartWait_, &AnimationTiming::NextAnimator_, &AnimationTiming::StartStateName_,
            &AnimationTiming::EndAnimationName_, &AnimationTiming::FirstCallback_,

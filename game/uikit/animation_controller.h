@@ -12,8 +12,6 @@ namespace game {
 // by itself. At the end it removes itself or its whole object, stops, or starts again, as the layout says.
 class AnimationController : public Component {
  public:
-  static void Describe(Description& d);
-
   // --- the animator that plays now; without one these do nothing ---
   // Jumps to a state, at a share of its length, 0 to 1.
   void SetPlay(std::string_view state, float share = 0);
@@ -48,9 +46,11 @@ class AnimationController : public Component {
   bool HasEnded() const;
   void End();
 
-  std::vector<AnimationTiming> CallList_;
-  bool IsLoop_ = false, IsAnimationEndPassive_ = false;
-  bool SelfObjectDestroy_ = false, WhenEndNoDestroy_ = false;
+  FIELDS(std::vector<AnimationTiming>, CallList_);
+  FIELDS(bool, IsLoop_) = false;
+  FIELDS(bool, IsAnimationEndPassive_) = false;
+  FIELDS(bool, SelfObjectDestroy_) = false;
+  FIELDS(bool, WhenEndNoDestroy_) = false;
 
   size_t step_ = 0;
   float wait_ = 0;  // seconds until the step plays

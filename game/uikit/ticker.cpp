@@ -7,11 +7,6 @@ namespace game {
 
 COMPONENT(Ticker)
 
-void Ticker::Describe(Description& d) {
-  d.Fields<&Ticker::Label_, &Ticker::ListText_, &Ticker::From_, &Ticker::To_, &Ticker::Second_,
-           &Ticker::Rest_>();
-}
-
 void Ticker::OnStart() {
   Start(Run());
 }

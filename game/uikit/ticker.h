@@ -8,24 +8,23 @@ namespace game {
 
 // Texts that move from right to left, one after the other, endlessly:
 //
-//   <Ticker Label="#News" ListText="焼きたてです！|もうすぐ、おまつり。" Second="10"/>
+//   <Ticker Label="#News" ListText="焼きたてです！|もうすぐ、おまつり。" From="360,0,0" To="-660,0,0"
+//   Second="10"/>
 //
 // With Rest="1", each text waits outside for a second, moves quickly to the label's place in the layout, and
 // stays there for a second before it moves on.
 class Ticker : public Component {
  public:
-  static void Describe(Description& d);
-
   void OnStart() override;
 
  private:
   Routine Run();
 
-  Ref<Label> Label_;
-  std::vector<std::string> ListText_;
-  Vec3 From_{360, 0, 0}, To_{-660, 0, 0};  // relative to the label's place in the layout
-  float Second_ = 10;                      // for the whole way, or from the rest on
-  float Rest_ = 0;                         // seconds
+  FIELDS(Ref<Label>, Label_);
+  FIELDS(std::vector<std::string>, ListText_);
+  FIELDS(Vec3, From_, To_);     // relative to the label's place in the layout
+  FIELDS(float, Second_) = 10;  // for the whole way, or from the rest on
+  FIELDS(float, Rest_) = 0;     // seconds
 };
 
 }  // namespace game

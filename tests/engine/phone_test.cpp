@@ -200,15 +200,31 @@ TEST_F(PhoneTest, TheStoreOverwritesNoFileThatItCantRead) {
 TEST_F(PhoneTest, ANoticeComesInItsTimeAndOnce) {
   SetManner(Service::Notifications, Manner::Fails);  // whoever runs the tests needn't see them
   TheClock().StepBy(0);
-  const base::DateTime now = TheClock().WallClock();
+  const base::DateTime now = TheClock().Utc();
   ScheduleNotification({1, now + base::Span::WholeSeconds(60), "Café", "bread"});
   ScheduleNotification({2, now + base::Span::WholeSeconds(600), "Café", "cake"});
   ShowDueNotifications();
   EXPECT_EQ(ScheduledNotifications().size(), 2u);
-  TheClock().SetWallClock(now + base::Span::WholeSeconds(60));
+  TheClock().StepBy(60);
   ShowDueNotifications();
   EXPECT_THAT(*base::ReadFile(DataFolder() / "notifications.txt"),
               AllOf(HasSubstr("cake"), Not(HasSubstr("bread"))));
+  CancelAllNotifications();
+}
+
+TEST_F(PhoneTest, TheDesktopGetsTheNoticesThatAreLeft) {
+  const std::filesystem::path timers = DataFolder() / "systemd-run", words = DataFolder() / "words";
+  base::WriteFile(timers, fmt::format("#!/bin/sh\nprintf '%s\\n' \"$@\" > '{}'\n", words.string()));
+  std::filesystem::permissions(timers, std::filesystem::perms::owner_all);
+  const std::string path = getenv("PATH");
+  setenv("PATH", (DataFolder().string() + ":" + path).c_str(), 1);
+  ScheduleNotification({1, *base::DateTime::Parse("2030-01-02 03:04:05"), "Café", "bread; `x` $HOME"});
+  LeaveNotificationsToDesktop();
+  FinishWork();
+  setenv("PATH", path.c_str(), 1);
+  EXPECT_THAT(base::ReadFile(words).value_or(""), AllOf(HasSubstr("--on-calendar=2030-01-02 03:04:05 UTC\n"),
+                                                        HasSubstr("\nbread; `x` $$HOME\n")));
+  EXPECT_THAT(*base::ReadFile(DataFolder() / "notifications.txt"), HasSubstr("\tbrammelden-"));
   CancelAllNotifications();
 }
 
@@ -222,6 +238,10 @@ TEST(PageText, ReadsTheWordsOfAPage) {
                                 PageParagraph{Item, "Third", "view?id=3&b=1"},
                                 PageParagraph{Text, "Cake", "", "cake"}));
   EXPECT_TRUE(ReadPage("<p").empty());
+
+  std::string deep = "<p>words";
+  for (int i = 0; i < 200'000; ++i) deep += "<b>";
+  EXPECT_THAT(ReadPage(deep), ElementsAre(PageParagraph{Text, "words"}));
 
   const std::string here = "http://127.0.0.1:80/webview/help/index?x=/y";
   EXPECT_EQ(FollowLink(here, "view?id=3"), "http://127.0.0.1:80/webview/help/view?id=3");

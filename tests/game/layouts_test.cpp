@@ -20,7 +20,7 @@
 namespace game {
 namespace {
 
-// Reports mistakes in all layouts of the game, except those listed in later.txt.
+// Reports mistakes in all layouts of the game.
 TEST(LayoutsTest, AllLayoutsAreRight) {
   const engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");

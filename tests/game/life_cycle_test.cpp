@@ -7,6 +7,7 @@
 #include "engine/files/places.h"
 #include "engine/object/world.h"
 #include "engine/phone/notifications.h"
+#include "engine/routine/worker.h"
 #include "game/puzzle/screens.h"
 #include "state/cafe/cafe.h"
 #include "state/cafe/furnishings.h"
@@ -42,6 +43,7 @@ class LifeCycleTest : public state::ThingsTest {
     StartAfresh();
   }
   static void StartAfresh() {
+    engine::FinishWork();  // options may still be being written
     std::filesystem::remove_all(DataFolder() / "localdata");
     state::LocalData::ReadAgain();
     TheLifeCycle();
@@ -60,7 +62,7 @@ class LifeCycleTest : public state::ThingsTest {
     TheWorld().TellPause(true);
     std::vector<std::pair<int, int64_t>> notices;
     for (const Notification& notice : ScheduledNotifications()) {
-      notices.emplace_back(notice.id, (notice.time - TheClock().WallClock()).ticks / state::Minutes(1).ticks);
+      notices.emplace_back(notice.id, (notice.time - TheClock().Utc()).ticks / state::Minutes(1).ticks);
     }
     return notices;
   }
@@ -72,6 +74,10 @@ TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
   EXPECT_THAT(Leave(), IsEmpty());
   Cook(30);
   EXPECT_THAT(Leave(), ElementsAre(Pair(LifeCycle::Cooking, 30)));
+  TheLifeCycle().SetFocus(false);
+  EXPECT_EQ(ScheduledNotifications().size(), 1u);
+  TheLifeCycle().SetFocus(true);
+  EXPECT_THAT(ScheduledNotifications(), IsEmpty());
   state::Options::ToggleNotice(state::NoticeKind::Cooking);
   EXPECT_THAT(Leave(), IsEmpty());
 

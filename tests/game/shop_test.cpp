@@ -3,6 +3,7 @@
 #include "base/files.h"
 #include "engine/files/places.h"
 #include "engine/phone/manner.h"
+#include "engine/routine/worker.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/layouts.h"
 #include "game/debug/screens.h"
@@ -18,6 +19,7 @@ namespace {
 class ShopSceneTest : public CafeSceneTest {
  protected:
   ShopSceneTest() {
+    engine::FinishWork();  // options may still be being written
     setenv("XDG_DATA_HOME", (tests::BuildFolder() + "/shop_test").c_str(), 1);
     std::filesystem::remove_all(DataFolder());
   }

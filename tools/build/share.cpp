@@ -65,7 +65,6 @@ std::vector<Product> BuiltIn(const Sources& sources) {
     products.push_back(
         Copy(sources.content, file, (downloaded.contains(file) ? "samples/" : "share/") + file));
   }
-  products.push_back(Copy(sources.content, "layouts/later.txt", "share/layouts/later.txt"));
 
   Named named;
   engine::LayoutReader layouts(sources.content / "layouts", engine::LayoutReader::Samples::Keep);

@@ -6,10 +6,6 @@ namespace game {
 
 COMPONENT(TabButton)
 
-void TabButton::Describe(Description& d) {
-  d.Fields<&TabButton::Open_, &TabButton::Closed_>();
-}
-
 void TabButton::SetOpen(bool is_open) {
   Open_->SetActive(is_open);
   Closed_->SetActive(!is_open);

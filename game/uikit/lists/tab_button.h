@@ -13,8 +13,6 @@ namespace game {
 //   <use part="tab" name="Tab_Cafe" text="カフェ" click="OnTab(Cafe)"/>
 class TabButton : public Component {
  public:
-  static void Describe(Description& d);
-
   // Opens the tab at a place in the row, an index or an enumerator, and closes the others.
   template <typename Place>
   static void Open(const std::vector<Ref<TabButton>>& row, Place place) {
@@ -25,7 +23,7 @@ class TabButton : public Component {
   void SetOpen(bool is_open);
 
  private:
-  Ref<Object> Open_, Closed_;
+  FIELDS(Ref<Object>, Open_, Closed_);
 };
 
 }  // namespace game

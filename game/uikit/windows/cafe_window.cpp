@@ -37,6 +37,7 @@ void CafeWindow::RemovePage() {
   SetLoading(false);
   if (!shown_) return;
   shown_->manager_ = nullptr;
+  shown_->object().SetActive(false);  // ends its routines in this frame, too: they need the window
   shown_->object().Destroy();
   shown_ = nullptr;
 }
