@@ -61,10 +61,10 @@ std::filesystem::path PutAside(const std::filesystem::path& path) {
   std::error_code error;
   std::filesystem::rename(path, aside, error);
   if (error) {
-    LogError("{} is unreadable and can't be renamed: {}", path.string(), error.message());
+    LogError("{} can't be read, nor put aside: {}", path.string(), error.message());
     return {};
   }
-  LogError("{} is unreadable and is now {}", path.string(), aside.string());
+  LogError("{} can't be read and was put aside as {}", path.string(), aside.string());
   return aside;
 }
 

@@ -24,6 +24,9 @@ struct Span {
   constexpr Span operator-() const { return {-ticks}; }
 };
 
+// How far Japan is ahead of UTC. The server's clock shows Japan's time.
+constexpr Span kJapan = Span::WholeSeconds(9 * 3600);
+
 // The fields of a calendar date and time.
 struct Calendar {
   int year = 1, month = 1, day = 1, hour = 0, minute = 0, second = 0;

@@ -24,8 +24,8 @@ int Run(Arguments) {
   const std::chrono::duration<double, std::milli> first = std::chrono::steady_clock::now() - begin;
   fmt::print("first_ms {:.0f}\n", first.count());
 
-  for (const auto& table : map.MapInfo().GetPieces(state::FurnitureCategory::Table))
-    map.SetFurnitureDish(table->piece_id, 1001 + table->piece_id % 20);
+  for (const auto& table : map.Plan().GetPieces(state::FurnitureCategory::Table))
+    map.SetFurnitureDish(table->piece_id, 1001 + uint64_t{table->piece_id} % 20);
   stage.FrameTime(kFrames);  // warm-up
   const size_t heap = Heap();
   const double frame = stage.FrameTime(kFrames);

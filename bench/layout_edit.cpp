@@ -72,7 +72,7 @@ int Run(Arguments) {
   Enter(map);
   stage.FrameTime(kFrames);  // loads the view
   const double still = stage.FrameTime(kFrames);
-  const Vec2 table = map.Camera().Get<Camera>()->view().ToPixel(map.MapInfo().GetSquarePosition(kTable).xy());
+  const Vec2 table = map.Camera().Get<Camera>()->view().ToPixel(map.Plan().GetSquarePosition(kTable).xy());
   TheInput().Feed(0, Touch::Phase::Began, table);
   const auto circle = [&](int frame) {
     const float turn = static_cast<float>(frame) / 50;

@@ -24,7 +24,7 @@ CafeCharacter& Add(const state::FloorPlan& map, Object* parent, uint64_t i) {
 
 int Run(Arguments) {
   CafeStage stage;
-  const state::FloorPlan& map = stage.Show().MapInfo();
+  const state::FloorPlan& map = stage.Show().Plan();
   Object* const crowd = &Object::Make("crowd", TheWorld().Find("People"));
   stage.FrameTime(kFrames);  // warm-up
   const double alone = stage.FrameTime(kFrames);
@@ -32,7 +32,7 @@ int Run(Arguments) {
     CafeCharacter& body = Add(map, crowd, i);
     body.Start([&body, &map]() -> Routine {
       for (;;) {
-        const state::Point here = body.PointCurrent();
+        const state::Point here = body.Square();
         co_await body.Walk({{here.x, here.y ? 0 : map.floor_height - 1}, here});
       }
     });

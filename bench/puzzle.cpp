@@ -133,13 +133,14 @@ class Finger : public Component {
 struct Things {
   int hearts = 0, partner_level = 0, partner_exp = 0;
   int64_t friend_points = 0, gems = 0, best = 0;
-  std::map<uint64_t, int> foods, items;
+  std::map<wire::Id<wire::Food>, int> foods;
+  std::map<wire::Id<wire::ItemPuzzle>, int> items;
 
   bool operator==(const Things&) const = default;
 };
 
 // The values that the game shows.
-Things Shown(uint64_t stage) {
+Things Shown(wire::Id<wire::Stage> stage) {
   const state::Player& player = state::ThePlayer();
   const auto partner = player.stages->ActiveCard();
   Things things{player.user->puzzle_stamina.value,
@@ -203,7 +204,7 @@ struct Played {
 
 class Session : public Component {
  public:
-  Routine Play(uint64_t stage, Hand hand, uint64_t seed, Played& played) {
+  Routine Play(wire::Id<wire::Stage> stage, Hand hand, uint64_t seed, Played& played) {
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     co_await ClerkApi::GetList();
     LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Get(stage)});

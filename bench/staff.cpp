@@ -43,14 +43,14 @@ void HireAll() {
   }
   wire::List<wire::UserCard> owned;
   for (const wire::Card& card : cards)
-    owned.push_back(std::make_shared<wire::UserCard>(wire::UserCard{900 + card._id, card._id, 5}));
+    owned.push_back(std::make_shared<wire::UserCard>(wire::UserCard{900 + uint64_t{card._id}, card._id, 5}));
   wire::List<wire::UserCafeDeck> decks;
   for (uint64_t id = 1; id <= 5; ++id)
     decks.push_back(std::make_shared<wire::UserCafeDeck>(wire::UserCafeDeck{id, "チーム"}));
   wire::List<wire::UserCafeDeckMember> members;
   for (uint64_t i = 0; i < kPlaces; ++i) {
     members.push_back(std::make_shared<wire::UserCafeDeckMember>(
-        wire::UserCafeDeckMember{i + 1, 1, 900 + cards[i]._id, cards[i]._id}));
+        wire::UserCafeDeckMember{i + 1, 1, 900 + uint64_t{cards[i]._id}, cards[i]._id}));
   }
   state::master::Set(std::move(cards));
   state::Player& player = state::ThePlayer();

@@ -36,7 +36,7 @@ void GiveBackExplainedGame(Player& player) {
 // from a lost database could never log in.
 AccountKey Api::FindOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
                                   base::DateTime now) {
-  const auto account = accounts_.FindAccount(request._account_id);
+  const auto account = accounts_.FindAccount(uint64_t{request._account_id});
   if (account && account->token_digest == base::Digest(request._account_token)) {
     RefuseIf(account->moved, ResponseCode::BaseMovedAccount);
     token = request._account_token;

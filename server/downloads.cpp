@@ -11,8 +11,6 @@
 namespace server {
 namespace {
 
-constexpr int64_t kJapan = 9 * 3600;  // seconds ahead of UTC
-
 // In nanoseconds since 1970; 0 if there is no such file.
 int64_t ChangeTime(const std::filesystem::path& file) {
   struct stat about {};
@@ -64,7 +62,7 @@ int64_t AddDownloads(Requests& requests, const std::filesystem::path& served, co
       lists._masterdata_model_name_list.push_back(name);
       if (changed >= player.revision) lists._masterdata_model_name_list_by_updated.push_back(name);
     }
-    lists._resource_revision = base::DateTime::FromUnix(tables->Revision() + kJapan);
+    lists._resource_revision = base::DateTime::FromUnix(tables->Revision()) + base::kJapan;
     for (const auto& dates : player.tables.schedule_times) {
       const auto run = wire::rules::RunAt({dates->_start_datetime, dates->_end_datetime}, player.now);
       lists._schedule_recent_setting_list.push_back(std::make_shared<wire::ScheduleRecentSetting>(

@@ -61,7 +61,7 @@ void ReadStories(Player& player, const Requests& requests) {
 void Furnish(Player& player, const Requests& requests, bool has_one_table) {
   using enum wire::Direction;
   struct Piece {
-    uint64_t kind;
+    wire::Id<wire::Furniture> kind;
     int32_t x, y;
     wire::Direction direction;
   };

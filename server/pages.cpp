@@ -28,7 +28,8 @@ uint64_t Number(const std::string& text) {
 }
 
 template <typename Record>
-std::string NameIn(const Table<Record>& table, uint64_t id, std::string Record::*name) {
+std::string NameIn(const Table<Record>& table, std::type_identity_t<wire::Id<Record>> id,
+                   std::string Record::*name) {
   const Record* row = table.Find(id);
   return row ? row->*name : "";
 }
@@ -67,7 +68,7 @@ std::string NameOf(const Tables& tables, const wire::Reward& reward) {
 }
 
 // The picture of this reward, or else that of its kind.
-std::string PictureOf(const Tables& tables, Wealth kind, uint64_t id) {
+std::string PictureOf(const Tables& tables, Wealth kind, wire::AnyId id) {
   std::string picture;
   for (const auto* row :
        tables.page_pictures.Where(&wire::PagePicture::_wealth_type, static_cast<int32_t>(kind))) {
@@ -164,7 +165,7 @@ std::optional<Values> Pages::HelpIndex(const Parameters&, base::DateTime) const 
   for (const auto& group : tables_.help_groups) {
     std::vector<Values> pages;
     for (const auto* page : tables_.help_pages.Where(&wire::Help::_help_group_id, group->_id)) {
-      pages.push_back({.texts = {{"id", std::to_string(page->_id)}, {"title", page->_title}}});
+      pages.push_back({.texts = {{"id", fmt::to_string(page->_id)}, {"title", page->_title}}});
     }
     groups.push_back({.texts = {{"title", group->_title}}, .parts = {{"pages", std::move(pages)}}});
   }
@@ -189,7 +190,7 @@ std::optional<Values> Pages::EventPoints(const Parameters& parameters, base::Dat
   for (const auto* bonus :
        tables_.event_point_bonuses.Where(&wire::EventPointBonus::_event_point_id, points->_id)) {
     std::string rewards, picture;
-    for (const auto* reward : tables_.rewards.Where(&wire::Reward::_rewardable_id, bonus->_id)) {
+    for (const auto* reward : tables_.rewards.Where(&wire::Reward::_rewardable_id, uint64_t{bonus->_id})) {
       if (reward->_rewardable_type != wire::Rewardable::EventPointBonuses) continue;
       if (picture.empty()) picture = PictureOf(tables_, Wealth{reward->_wealth_type}, reward->_wealth_id);
       rewards += fmt::format("{}{}×{}", rewards.empty() ? "" : "、", NameOf(tables_, *reward),
@@ -211,7 +212,7 @@ std::optional<Values> Pages::Stage(const Parameters& parameters, base::DateTime)
   const wire::Stage* stage = tables_.stages.Find(Number(parameters("stage_id")));
   if (!stage) return std::nullopt;
   std::vector<Values> foods, ranks;
-  for (uint64_t piece :
+  for (const auto piece :
        {stage->_vege_id1, stage->_vege_id2, stage->_vege_id3, stage->_vege_id4, stage->_vege_id5}) {
     const wire::Vege* vege = tables_.veges.Find(piece);
     if (vege)

@@ -30,8 +30,8 @@ bool IsEverywhere(std::string_view address) {
 }
 
 base::DateTime JapanTime() {
-  const auto now = std::chrono::system_clock::now().time_since_epoch() + std::chrono::hours(9);
-  return base::DateTime::FromUnix(0) +
+  const auto now = std::chrono::system_clock::now().time_since_epoch();
+  return base::DateTime::FromUnix(0) + base::kJapan +
          base::Span{std::chrono::duration_cast<
                         std::chrono::duration<int64_t, std::ratio<1, base::Span::kPerSecond>>>(now)
                         .count()};

@@ -3,8 +3,8 @@
 //
 //   // One ingredient that the player holds.
 //   RECORD(UserFood) {
-//     WIRE(uint64_t, id);
-//     WIRE(uint64_t, food_id);
+//     WIRE(Id<struct UserFood>, id);
+//     WIRE(Id<struct Food>, food_id);
 //     WIRE(int32_t, num);
 //   };
 //
@@ -15,8 +15,8 @@
 // Records are plain values: UserFood{1, 7, 30}, UserFood{._food_id = 7, ._num = 30}. By default they contain
 // zeros, empty texts and absent lists.
 //
-// Types of fields: uint64_t int32_t uint32_t float bool std::string base::DateTime base::Span, List<uint64_t>
-// List<std::string>, and in replies std::shared_ptr<R> and List<R> of a record R.
+// Types of fields: Id<R> of a record R, uint64_t int64_t int32_t uint32_t float bool std::string
+// base::DateTime base::Span, List<uint64_t> List<std::string>, and in replies std::shared_ptr<R> and List<R>.
 
 #include <cstddef>
 #include <cstdint>
@@ -71,7 +71,7 @@ constexpr Field FieldOf(std::string_view key, size_t offset);
 // A field, and optionally its default value.
 #define WIRE(type, key, ...) WIRE_KEY(type, key, #key __VA_OPT__(, ) __VA_ARGS__)
 
-// A field whose key can't be a C++ name.
+// A field whose key differs from its name.
 #define WIRE_KEY(type, name, key, ...)                                             \
   template <typename Self>                                                         \
   static constexpr auto FieldAt(::wire::Place<__COUNTER__>, const Self*) {         \

@@ -1,5 +1,5 @@
 #pragma once
-// Limits, prices, rates and times used by both game and server.
+// Limits, prices, rates and times by which game and server compute. Each is written only here.
 
 #include <cstdint>
 #include <string_view>
@@ -22,15 +22,7 @@ struct Time {
 
 // The prefix of product ids in the stores; a product's short token follows.
 struct ProductIdPrefix {
-  static constexpr std::string_view Apple = kPackage;
-  static constexpr std::string_view AppleSandbox = kPackage;
   static constexpr std::string_view Googleplay = kPackage;
-  static constexpr std::string_view GoogleplaySandbox = kPackage;
-};
-
-struct AppVersion {
-  static constexpr int32_t Ios = 90;
-  static constexpr int32_t Android = 90;
 };
 
 struct UserProfile {
@@ -50,13 +42,7 @@ struct Puzzle {
   static constexpr base::Span RecoverTimePerStamina = base::Span::WholeSeconds(900);
 };
 
-struct ClerkSkill {
-  static constexpr int32_t BufMax = 80;
-  static constexpr int32_t DebufMax = 80;
-};
-
 struct Card {
-  static constexpr int32_t AddFriendshipExp = 10;
   static constexpr int32_t CafeDeckMax = 5;
 };
 
@@ -64,34 +50,20 @@ struct Backup {
   static constexpr int32_t BackupCodeSize = 12;
 };
 
-struct Customer {
-  static constexpr int32_t MaxArrivalPoint = 1500;
-};
-
 struct SpecialCustomer {
   static constexpr int32_t MaxArrivalPoint = 10;
-  static constexpr int32_t MaxOrderStep = 3;
-  static constexpr int32_t MaxOrderNum = 3;  // in each step
-};
-
-struct VipCustomer {
-  static constexpr int32_t MaxOrderStep = 3;
-  static constexpr int32_t MaxOrderNum = 3;  // in each step
 };
 
 struct Coin {
   static constexpr std::string_view Name = "リル";
-  static constexpr std::string_view UnitName = "リル";
 };
 
 struct Exp {
   static constexpr std::string_view Name = "クチコミpt";
-  static constexpr std::string_view UnitName = "pt";
 };
 
 struct Gem {
   static constexpr std::string_view Name = "ジュエル";
-  static constexpr std::string_view UnitName = "コ";
   static constexpr base::Span CookingShortTime =
       base::Span::WholeSeconds(60);  // cooking time that one gem saves
 };
@@ -109,7 +81,6 @@ struct Dish {
   static constexpr int32_t AddStockNum = 5;  // per expansion
   static constexpr int32_t AddStockNeedGem = 100;
   static constexpr int32_t MaxStockNum = 200;
-  static constexpr int32_t OneStockLimit = 999;
 };
 
 struct TrayService {
@@ -132,21 +103,6 @@ struct GradeUpPrice {
   static constexpr int32_t BronzeRatio = 3;
   static constexpr int32_t SilverRatio = 10;
   static constexpr int32_t GoldRatio = 15;
-};
-
-// The same during uptension.
-struct UptensionUpExp {
-  static constexpr int32_t NoneRatio = 10;
-  static constexpr int32_t BronzeRatio = 15;
-  static constexpr int32_t SilverRatio = 20;
-  static constexpr int32_t GoldRatio = 25;
-};
-
-struct UptensionUpPrice {
-  static constexpr int32_t NoneRatio = 10;
-  static constexpr int32_t BronzeRatio = 15;
-  static constexpr int32_t SilverRatio = 20;
-  static constexpr int32_t GoldRatio = 25;
 };
 
 struct Item {
@@ -188,5 +144,75 @@ struct UserPolicy {
 struct Presentbox {
   static constexpr int32_t MaxPresentboxListNum = 100;
 };
+
+// --- these are specified, but nothing computes with them: changing one changes nothing ---
+namespace unused {
+
+struct ProductIdPrefix {
+  static constexpr std::string_view Apple = kPackage;
+  static constexpr std::string_view AppleSandbox = kPackage;
+  static constexpr std::string_view GoogleplaySandbox = kPackage;
+};
+
+struct AppVersion {
+  static constexpr int32_t Ios = 90;
+  static constexpr int32_t Android = 90;
+};
+
+struct ClerkSkill {
+  static constexpr int32_t BufMax = 80;
+  static constexpr int32_t DebufMax = 80;
+};
+
+struct Card {
+  static constexpr int32_t AddFriendshipExp = 10;
+};
+
+struct Customer {
+  static constexpr int32_t MaxArrivalPoint = 1500;
+};
+
+struct SpecialCustomer {
+  static constexpr int32_t MaxOrderStep = 3;
+  static constexpr int32_t MaxOrderNum = 3;  // in each step
+};
+
+struct VipCustomer {
+  static constexpr int32_t MaxOrderStep = 3;
+  static constexpr int32_t MaxOrderNum = 3;  // in each step
+};
+
+struct Coin {
+  static constexpr std::string_view UnitName = "リル";
+};
+
+struct Exp {
+  static constexpr std::string_view UnitName = "pt";
+};
+
+struct Gem {
+  static constexpr std::string_view UnitName = "コ";
+};
+
+struct Dish {
+  static constexpr int32_t OneStockLimit = 999;  // the stock holds wire::rules::kMostOfOneDish
+};
+
+// The percentage by which a dish's grade raises the proceeds of a sale during uptension.
+struct UptensionUpExp {
+  static constexpr int32_t NoneRatio = 10;
+  static constexpr int32_t BronzeRatio = 15;
+  static constexpr int32_t SilverRatio = 20;
+  static constexpr int32_t GoldRatio = 25;
+};
+
+struct UptensionUpPrice {
+  static constexpr int32_t NoneRatio = 10;
+  static constexpr int32_t BronzeRatio = 15;
+  static constexpr int32_t SilverRatio = 20;
+  static constexpr int32_t GoldRatio = 25;
+};
+
+}  // namespace unused
 
 }  // namespace wire::values

@@ -17,8 +17,8 @@ namespace engine {
 // that another program has written meanwhile are kept. Main thread only.
 class Settings {
  public:
-  // Reads the file. If it is missing, there are no keys. Neither are there if it is damaged or belongs to
-  // another user: it is then put aside, because it may hold the only key to the player's café.
+  // Reads the file. If it is missing, damaged or closed to this user, there are no keys. A file that can't be
+  // read is put aside, because it may hold the only key to the player's café.
   explicit Settings(std::filesystem::path path) : path_(std::move(path)) { Reload(); }
   // Reads the file again, because another program may have changed it. Drops changes that weren't flushed.
   void Reload();

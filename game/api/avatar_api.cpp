@@ -16,10 +16,10 @@ Outcome GetAvatarCostume() {
 }
 
 Outcome Set(const Worn& equipped, const std::vector<wire::Id<wire::AvatarCostume>>& seen) {
-  return Send(wire::RequestAvatarSet{ChangedPartToJson(equipped), fmt::format("[{}]", fmt::join(seen, ","))});
+  return Send(wire::RequestAvatarSet{ToJson(equipped), fmt::format("[{}]", fmt::join(seen, ","))});
 }
 
-std::string ChangedPartToJson(const Worn& equipped) {
+std::string ToJson(const Worn& equipped) {
   std::vector<std::string> parts;
   for (const auto& part : equipped) {
     parts.push_back(fmt::format("{{\"avatar_costume_id\":{}}}", part->_avatar_costume_id));

@@ -24,6 +24,6 @@ Outcome GetAvatarCostume();
 Outcome Set(const Worn& equipped, const std::vector<wire::Id<wire::AvatarCostume>>& seen);
 
 // The costumes in the format of requests: [{"avatar_costume_id":1201},…]
-std::string ChangedPartToJson(const Worn& equipped);
+std::string ToJson(const Worn& equipped);
 
 }  // namespace game::AvatarApi

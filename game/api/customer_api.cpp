@@ -115,7 +115,7 @@ void CountClear(const state::StepOrder& order) {
 }  // namespace
 
 OutcomeOf<Delivery> Deliver(state::StepOrderPtr order, size_t dish, size_t step) {
-  const uint64_t id = order->Details()[dish].order_id;
+  const uint64_t id{order->Dishes()[dish].order_id};
   const int32_t number = static_cast<int32_t>(step) + 1;
   Delivery delivery;
   if (order->IsOwn()) {
@@ -174,7 +174,7 @@ OutcomeOf<std::optional<Helpers>> AskForHelpers(Request request) {
 }  // namespace
 
 OutcomeOf<std::optional<Helpers>> GetHelpers(state::StepOrderPtr order) {
-  const uint64_t id = order->arrival_customer_id;
+  const uint64_t id{order->arrival_customer_id};
   return order->IsVip() ? AskForHelpers<ResponseCustomerGetSendedVipHelpByCustomer>(
                               RequestCustomerGetSendedVipHelpByCustomer{id})
                         : AskForHelpers<ResponseCustomerGetSendedSpecialHelpByCustomer>(

@@ -21,7 +21,7 @@ Outcome FirstGacha(wire::Id<wire::TutorialGacha> gacha) {
 }
 
 Outcome NextAvatar(const AvatarApi::Worn& equipped) {
-  return Send(wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)});
+  return Send(wire::RequestTutorialNextAvatar{AvatarApi::ToJson(equipped)});
 }
 
 Outcome FirstFinished(Cup cup) {

@@ -5,6 +5,7 @@
 #include "base/text.h"
 
 namespace game {
+
 std::string AssetPath(ArtKinds::AssetType type, std::string_view name) {
   const std::string lower = base::LowerCase(name);
   const bool complete = lower.find('.', lower.rfind('/') + 1) != std::string::npos;

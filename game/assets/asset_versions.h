@@ -1,5 +1,5 @@
 #pragma once
-// The lists of bundles, with one line for each: "name,version,crc,hash,size".
+// The lists of bundles. A list has one line for each bundle: "name,version,crc,hash,size".
 
 #include <array>
 #include <cstdint>
@@ -29,6 +29,7 @@ struct AssetListFile {
 // The path of a bundle or a list below the asset address.
 std::string AssetPath(ArtKinds::AssetType type, std::string_view name);
 
+// The lists of all types.
 class AssetVersions {
  public:
   // Replaces the list of a type. Lines that don't describe a bundle are skipped.

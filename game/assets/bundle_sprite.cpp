@@ -10,6 +10,7 @@
 #include "state/missions/reward.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_avatar.h"
+#include "wire/structures/master_cards.h"
 #include "wire/structures/master_furniture.h"
 
 namespace game {
@@ -39,85 +40,84 @@ void BundleSprite::SetSpriteName(std::string_view name) {
 
 // --- food and dishes ---
 
-Outcome BundleSprite::SetSpritePiece(uint64_t puzzle_food_id) {
+Outcome BundleSprite::SetSpritePiece(wire::Id<wire::Vege> puzzle_food_id) {
   return Load(FoodIcon, state::FoodPictures::GetAtlasAssetName(puzzle_food_id),
               state::FoodPictures::GetFileName(puzzle_food_id));
 }
 
-Outcome BundleSprite::SetSpritePuzzleFood(uint64_t puzzle_food_id) {
+Outcome BundleSprite::SetSpritePuzzleFood(wire::Id<wire::Vege> puzzle_food_id) {
   return Load(FoodIcon, state::FoodPictures::GetAtlasAssetName(puzzle_food_id),
               state::FoodPictures::GetFoodOnlySpriteName(puzzle_food_id));
 }
 
-Outcome BundleSprite::SetSpriteCafeFood(uint64_t cafe_food_id) {
+Outcome BundleSprite::SetSpriteCafeFood(wire::Id<wire::Food> cafe_food_id) {
   return Load(FoodIcon, state::FoodPictures::GetAtlasCafeAssetName(cafe_food_id),
               state::FoodPictures::GetCafeFileName(cafe_food_id));
 }
 
-Outcome BundleSprite::SetSpriteDish(uint64_t id) {
+Outcome BundleSprite::SetSpriteDish(wire::Id<wire::Dish> id) {
   return Load(FoodIcon, state::DishPictures::GetAtlasAssetName(id),
               base::Replace(state::DishPictures::GetSpriteName(id), "_Icon", ""));
 }
 
-Outcome BundleSprite::SetSpriteDishSign(uint64_t id) {
+Outcome BundleSprite::SetSpriteDishSign(wire::Id<wire::Dish> id) {
   return Load(FoodIcon, state::DishPictures::GetAtlasAssetName(id), state::DishPictures::GetSpriteName(id));
 }
 
 // --- characters ---
 
-Outcome BundleSprite::SetSpriteCharacterHalfStand(uint64_t id) {
+Outcome BundleSprite::SetSpriteCharacterHalfStand(wire::Id<wire::CharacterAsset> id) {
   return Load(CharacterIcon, CharacterIconNames::GetHalfAtlasAssetName(id),
               CharacterIconNames::GetSpriteName(id));
 }
 
-Outcome BundleSprite::SetSpriteCharacterIcon(uint64_t id) {
+Outcome BundleSprite::SetSpriteCharacterIcon(wire::Id<wire::CharacterAsset> id) {
   return Load(CharacterIcon, CharacterIconNames::GetIconAtlasAssetName(id),
               CharacterIconNames::GetSpriteName(id));
 }
 
-Outcome BundleSprite::SetSpriteStageCharacterIcon(uint64_t id) {
+Outcome BundleSprite::SetSpriteStageCharacterIcon(wire::Id<wire::CharacterAsset> id) {
   return Load(CharacterIcon, CharacterIconNames::GetStageCharacterAtlasAssetName(id),
               CharacterIconNames::GetStageCharacterSpriteName(id));
 }
 
-Outcome BundleSprite::SetSpriteCharacterSkillButtonIcon(uint64_t id) {
-  return Load(CharacterIcon, CharacterIconNames::GetSkillButtonAtlasAssetName(id),
-              CharacterIconNames::GetSkillButtonSpriteName(id));
+Outcome BundleSprite::SetSpriteCharacterSkillButtonIcon(wire::Id<wire::Card> card) {
+  return Load(CharacterIcon, CharacterIconNames::GetSkillButtonAtlasAssetName(card),
+              CharacterIconNames::GetSkillButtonSpriteName(card));
 }
 
-Outcome BundleSprite::SetSpriteCharacterStand(uint32_t asset_id, uint32_t sprite_id) {
-  return Load(CharacterStand, fmt::format("at_chara{:08}", asset_id), fmt::format("{:08}", sprite_id));
+Outcome BundleSprite::SetSpriteCharacterStand(wire::Id<wire::CharacterAsset> id) {
+  return Load(CharacterStand, fmt::format("at_chara{:08}", id), fmt::format("{:08}", id));
 }
 
-Outcome BundleSprite::SetAtlasCharacterFace(uint64_t id) {
+Outcome BundleSprite::SetAtlasCharacterFace(wire::Id<wire::CharacterAsset> id) {
   return Bundle_.Load(*this, CharacterStand, CharacterStandNames::GetFaceLayoutName(id),
                       [](Atlas&) { return true; });
 }
 
 // --- clothes and parts of the face; the first digits of an id say where the part belongs ---
 
-Outcome BundleSprite::SetIconClothes(uint64_t id) {
-  const uint64_t part = id % 10'000'000;
+Outcome BundleSprite::SetIconClothes(wire::Id<wire::AvatarCostume> id) {
+  const uint64_t part = uint64_t{id} % 10'000'000;
   return Load(CharacterIcon, fmt::format("clothes/at_icon_clothes{:08}", part / 10'000 + 1),
               fmt::format("tex_icon_clothes{:08}", part));
 }
 
-Outcome BundleSprite::SetSpriteUIFacePart(int part_type, uint64_t id) {
+Outcome BundleSprite::SetSpriteUIFacePart(int part_type, wire::Id<wire::AvatarCostume> id) {
   constexpr std::string_view kParts[] = {"", "base", "eyebrows", "eye", "mouse", "hair"};
   const std::string_view part = part_type >= 1 && part_type <= 5 ? kParts[part_type] : "";
   return Load(CharacterIcon, fmt::format("faceparts/at_faceparts_{}00000001", part),
-              fmt::format("tex_faceparts_{}{:08}", part, id % 10'000'000));
+              fmt::format("tex_faceparts_{}{:08}", part, uint64_t{id} % 10'000'000));
 }
 
 // --- the puzzle ---
 
-Outcome BundleSprite::SetSpritePuzzleCutIn(uint64_t character_id) {
-  return Load(Puzzle, fmt::format("atlas/at_skill{:07}", character_id),
-              fmt::format("Skill{:07}_Cutin", character_id));
+Outcome BundleSprite::SetSpritePuzzleCutIn(wire::Id<wire::Card> card) {
+  return Load(Puzzle, fmt::format("atlas/at_skill{:07}", card), fmt::format("Skill{:07}_Cutin", card));
 }
 
-Outcome BundleSprite::LoadStage(uint64_t stage_id, std::string_view part) {
-  const auto atlas = [part](uint64_t id) {
+Outcome BundleSprite::LoadStage(wire::Id<wire::Stage> stage_id, std::string_view part) {
+  const auto atlas = [part](wire::Id<wire::Stage> id) {
     return part == "Back" ? fmt::format("puzzlestage/at_puzzlestage{:07}_back", id)
                           : fmt::format("puzzlestage/at_stageui{:07}", id);
   };
@@ -125,25 +125,25 @@ Outcome BundleSprite::LoadStage(uint64_t stage_id, std::string_view part) {
   return Load(Puzzle, atlas(stage_id), fmt::format("PuzzleStage{:07}_{}", stage_id, part));
 }
 
-Outcome BundleSprite::SetSpritePuzzleViewUp(uint64_t stage_id) {
+Outcome BundleSprite::SetSpritePuzzleViewUp(wire::Id<wire::Stage> stage_id) {
   return LoadStage(stage_id, "Up");
 }
 
-Outcome BundleSprite::SetSpritePuzzleViewDown(uint64_t stage_id) {
+Outcome BundleSprite::SetSpritePuzzleViewDown(wire::Id<wire::Stage> stage_id) {
   return LoadStage(stage_id, "Down");
 }
 
-Outcome BundleSprite::SetSpritePuzzleViewFront(uint64_t stage_id) {
+Outcome BundleSprite::SetSpritePuzzleViewFront(wire::Id<wire::Stage> stage_id) {
   return LoadStage(stage_id, "Front");
 }
 
-Outcome BundleSprite::SetSpritePuzzleViewBack(uint64_t stage_id) {
+Outcome BundleSprite::SetSpritePuzzleViewBack(wire::Id<wire::Stage> stage_id) {
   return LoadStage(stage_id, "Back");
 }
 
 // --- things ---
 
-Outcome BundleSprite::SetSpriteFurnitureIcon(uint64_t id, int category) {
+Outcome BundleSprite::SetSpriteFurnitureIcon(wire::Id<wire::Furniture> id, int category) {
   return Load(Furniture, FurnitureNames::GetAtlasAssetName(id, category), FurnitureNames::GetSpriteName(id));
 }
 
@@ -157,12 +157,12 @@ Outcome BundleSprite::SetSpriteBag() {
   return Load(FoodIcon, "at_coin_gem", "Icon_Bag");
 }
 
-Outcome BundleSprite::SetSpriteGachaTicket(uint64_t id) {
-  return Load(FoodIcon, "at_gachaticket" + AtlasGroup(id, 8), fmt::format("GachaTicket{:08}", id));
+Outcome BundleSprite::SetSpriteGachaTicket(wire::Id<wire::ItemAsset> id) {
+  return Load(FoodIcon, "at_gachaticket" + AtlasGroup(uint64_t{id}, 8), fmt::format("GachaTicket{:08}", id));
 }
 
-Outcome BundleSprite::SetSpriteCafeItem(uint64_t id) {
-  return Load(FoodIcon, "at_itemcafe" + AtlasGroup(id, 8), fmt::format("ItemCafe{:08}", id));
+Outcome BundleSprite::SetSpriteCafeItem(wire::Id<wire::ItemAsset> id) {
+  return Load(FoodIcon, "at_itemcafe" + AtlasGroup(uint64_t{id}, 8), fmt::format("ItemCafe{:08}", id));
 }
 
 Outcome BundleSprite::Fit(Outcome picture) {
@@ -177,22 +177,25 @@ Outcome BundleSprite::Fit(Outcome picture) {
   co_return true;
 }
 
-Outcome BundleSprite::SetSpriteItem(state::Wealth type, uint64_t id) {
+Outcome BundleSprite::SetSpriteItem(state::Wealth type, wire::AnyId id) {
   switch (type) {
     case state::Wealth::Furnitures: {
-      const auto* row = state::master::Find<wire::Furniture>(id);
-      return row ? Fit(SetSpriteFurnitureIcon(id, row->_category)) : SetSpriteBag();
+      const auto* kind = state::master::Find<wire::Furniture>(id);
+      return kind ? Fit(SetSpriteFurnitureIcon(id, kind->_category)) : SetSpriteBag();
     }
-    case state::Wealth::Cards:
-      return SetSpriteCharacterIcon(id);
+    case state::Wealth::Cards: {
+      const auto* card = state::master::Find<wire::Card>(id);
+      return card ? SetSpriteCharacterIcon(card->_character_asset_id) : SetSpriteBag();
+    }
     case state::Wealth::Foods:
       return SetSpriteCafeFood(id);
     case state::Wealth::Dishes:
       return SetSpriteDish(id);
     case state::Wealth::AvatarCostumes: {
-      const auto* row = state::master::Find<wire::AvatarCostume>(id);
-      const bool is_of_face = row && row->_equipable_type != static_cast<int32_t>(wire::AvatarSlot::Cloth);
-      return Fit(is_of_face ? SetSpriteUIFacePart(row->_equipable_type, id) : SetIconClothes(id));
+      const auto* costume = state::master::Find<wire::AvatarCostume>(id);
+      const bool is_of_face =
+          costume && costume->_equipable_type != static_cast<int32_t>(wire::AvatarSlot::Cloth);
+      return Fit(is_of_face ? SetSpriteUIFacePart(costume->_equipable_type, id) : SetIconClothes(id));
     }
     case state::Wealth::Gems:
       return Fit(SetSpriteCommon(CommonIconType::Gem));
@@ -203,11 +206,11 @@ Outcome BundleSprite::SetSpriteItem(state::Wealth type, uint64_t id) {
     case state::Wealth::EventPoints:
       return SetSpriteCommon(CommonIconType::EventPoint);
     case state::Wealth::ItemBreakLimits:
-      return Load(FoodIcon, "at_itembreaklimit", fmt::format("{:05}", id));
+      return Load(FoodIcon, "at_itembreaklimit", fmt::format("{:05}", uint64_t{id}));
     case state::Wealth::ItemGachaTickets:
       return SetSpriteGachaTicket(id);
     case state::Wealth::ItemPuzzles:
-      return Load(FoodIcon, "at_itempuzzle", fmt::format("{:05}", id));
+      return Load(FoodIcon, "at_itempuzzle", fmt::format("{:05}", uint64_t{id}));
     case state::Wealth::ItemCafes:
       return SetSpriteCafeItem(id);
   }
@@ -220,7 +223,7 @@ Outcome BundleSprite::SetSpriteItem(const state::Reward& item) {
 
 // --- banners ---
 
-Outcome BundleSprite::SetEventLoginBonusBackground(uint64_t login_bonus_id) {
+Outcome BundleSprite::SetEventLoginBonusBackground(wire::Id<wire::LoginBonus> login_bonus_id) {
   return Load(Background, fmt::format("event_loginbonus/at_event_loginbonus{:08}", login_bonus_id),
               "BG_EventLoginBonus");
 }

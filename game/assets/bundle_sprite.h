@@ -5,7 +5,21 @@
 
 #include "engine/draw/sprite.h"
 #include "game/assets/picture_bundle.h"
+#include "wire/id.h"
 #include "wire/symbols.h"
+
+namespace wire {
+struct AvatarCostume;
+struct Card;
+struct CharacterAsset;
+struct Dish;
+struct Food;
+struct Furniture;
+struct ItemAsset;
+struct LoginBonus;
+struct Stage;
+struct Vege;
+}  // namespace wire
 
 namespace state {
 class Reward;
@@ -23,46 +37,46 @@ class BundleSprite : public Sprite {
 
   // Foods and dishes: a piece of the puzzle with its bubble and without it, a food in the kitchen, a dish,
   // and the small one that floats above a stove or tray.
-  Outcome SetSpritePiece(uint64_t puzzle_food_id);
-  Outcome SetSpritePuzzleFood(uint64_t puzzle_food_id);
-  Outcome SetSpriteCafeFood(uint64_t cafe_food_id);
-  Outcome SetSpriteDish(uint64_t id);
-  Outcome SetSpriteDishSign(uint64_t id);
+  Outcome SetSpritePiece(wire::Id<wire::Vege> puzzle_food_id);
+  Outcome SetSpritePuzzleFood(wire::Id<wire::Vege> puzzle_food_id);
+  Outcome SetSpriteCafeFood(wire::Id<wire::Food> cafe_food_id);
+  Outcome SetSpriteDish(wire::Id<wire::Dish> id);
+  Outcome SetSpriteDishSign(wire::Id<wire::Dish> id);
 
-  // Characters, by the ids of their pictures.
-  Outcome SetSpriteCharacterHalfStand(uint64_t id);
-  Outcome SetSpriteCharacterIcon(uint64_t id);
-  Outcome SetSpriteStageCharacterIcon(uint64_t id);
-  Outcome SetSpriteCharacterSkillButtonIcon(uint64_t id);
-  Outcome SetSpriteCharacterStand(uint32_t asset_id, uint32_t sprite_id);
+  // Characters. A card has a skill button of its own.
+  Outcome SetSpriteCharacterHalfStand(wire::Id<wire::CharacterAsset> id);
+  Outcome SetSpriteCharacterIcon(wire::Id<wire::CharacterAsset> id);
+  Outcome SetSpriteStageCharacterIcon(wire::Id<wire::CharacterAsset> id);
+  Outcome SetSpriteCharacterSkillButtonIcon(wire::Id<wire::Card> card);
+  Outcome SetSpriteCharacterStand(wire::Id<wire::CharacterAsset> id);
   // The faces of a character in a story; SetSpriteName then shows one.
-  Outcome SetAtlasCharacterFace(uint64_t id);
+  Outcome SetAtlasCharacterFace(wire::Id<wire::CharacterAsset> id);
 
   // Clothes and parts of the face.
-  Outcome SetIconClothes(uint64_t id);
+  Outcome SetIconClothes(wire::Id<wire::AvatarCostume> id);
   // `part_type`: 1 skin, 2 brows, 3 eyes, 4 mouth, 5 hair.
-  Outcome SetSpriteUIFacePart(int part_type, uint64_t id);
+  Outcome SetSpriteUIFacePart(int part_type, wire::Id<wire::AvatarCostume> id);
 
   // The puzzle: the partner's cut-in, and the frame of a stage (that of stage 1 until the stage's own is
   // downloaded).
-  Outcome SetSpritePuzzleCutIn(uint64_t character_id);
-  Outcome SetSpritePuzzleViewUp(uint64_t stage_id);
-  Outcome SetSpritePuzzleViewDown(uint64_t stage_id);
-  Outcome SetSpritePuzzleViewFront(uint64_t stage_id);
-  Outcome SetSpritePuzzleViewBack(uint64_t stage_id);
+  Outcome SetSpritePuzzleCutIn(wire::Id<wire::Card> card);
+  Outcome SetSpritePuzzleViewUp(wire::Id<wire::Stage> stage_id);
+  Outcome SetSpritePuzzleViewDown(wire::Id<wire::Stage> stage_id);
+  Outcome SetSpritePuzzleViewFront(wire::Id<wire::Stage> stage_id);
+  Outcome SetSpritePuzzleViewBack(wire::Id<wire::Stage> stage_id);
 
   // Things that the player can own or win.
-  Outcome SetSpriteFurnitureIcon(uint64_t id, int category);
+  Outcome SetSpriteFurnitureIcon(wire::Id<wire::Furniture> id, int category);
   Outcome SetSpriteCommon(ArtKinds::CommonIconType type);
   Outcome SetSpriteBag();
-  Outcome SetSpriteGachaTicket(uint64_t id);
-  Outcome SetSpriteCafeItem(uint64_t id);
+  Outcome SetSpriteGachaTicket(wire::Id<wire::ItemAsset> id);
+  Outcome SetSpriteCafeItem(wire::Id<wire::ItemAsset> id);
   // Any of these. Furniture, costumes and gems are scaled to fit the sprite's box.
-  Outcome SetSpriteItem(wire::Wealth type, uint64_t id);
+  Outcome SetSpriteItem(wire::Wealth type, wire::AnyId id);
   Outcome SetSpriteItem(const state::Reward& item);
 
   // Banners.
-  Outcome SetEventLoginBonusBackground(uint64_t login_bonus_id);
+  Outcome SetEventLoginBonusBackground(wire::Id<wire::LoginBonus> login_bonus_id);
   Outcome SetGachaBannerTutorial(uint64_t gacha_id);
 
   // Shows another picture of the same bundle.
@@ -71,7 +85,7 @@ class BundleSprite : public Sprite {
  private:
   Outcome Load(AssetType type, std::string atlas, std::string sprite);
   // A part of the frame around the puzzle: that of stage 1 where the stage's own hasn't been downloaded.
-  Outcome LoadStage(uint64_t stage_id, std::string_view part);
+  Outcome LoadStage(wire::Id<wire::Stage> stage_id, std::string_view part);
   // Gives the sprite the size of the new picture, reduced to fit its box.
   Outcome Fit(Outcome picture);
 

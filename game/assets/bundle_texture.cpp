@@ -27,23 +27,23 @@ Outcome BundleTexture::Load(ArtKinds::AssetType type, std::string name) {
   co_return is_there;
 }
 
-Outcome BundleTexture::LoadCharacterStand(uint64_t character_id) {
+Outcome BundleTexture::LoadCharacterStand(wire::Id<wire::CharacterAsset> character_id) {
   return Load(CharacterStand, CharacterStandNames::GetStandTextureName(character_id));
 }
 
-Outcome BundleTexture::LoadCharacterStandStillDetail(uint64_t character_id) {
+Outcome BundleTexture::LoadCharacterStandStillDetail(wire::Id<wire::CharacterAsset> character_id) {
   return Load(CharacterStand, CharacterStandNames::GetStillDetailTextureName(character_id));
 }
 
-Outcome BundleTexture::LoadCharacterStandStillPuzzle(uint64_t character_id) {
+Outcome BundleTexture::LoadCharacterStandStillPuzzle(wire::Id<wire::CharacterAsset> character_id) {
   return Load(CharacterStand, CharacterStandNames::GetStillPuzzleTextureName(character_id));
 }
 
-Outcome BundleTexture::LoadCharacterStandStillFull(uint64_t character_id) {
+Outcome BundleTexture::LoadCharacterStandStillFull(wire::Id<wire::CharacterAsset> character_id) {
   return Load(Background, CharacterStandNames::GetStillFullTextureName(character_id));
 }
 
-Outcome BundleTexture::LoadMiniCharacter(uint64_t character_id) {
+Outcome BundleTexture::LoadMiniCharacter(wire::Id<wire::CharacterAsset> character_id) {
   return Load(CharacterIcon, CharacterStandNames::GetMiniTextureName(character_id));
 }
 
@@ -51,7 +51,7 @@ Outcome BundleTexture::LoadBackground(const std::string& path) {
   return Load(Background, path);
 }
 
-Outcome BundleTexture::SetBackgroundCard(uint64_t id) {
+Outcome BundleTexture::SetBackgroundCard(wire::Id<wire::BackgroundAsset> id) {
   return LoadBackground(fmt::format("card/tex_card_bg{:08}", id));
 }
 

@@ -5,6 +5,12 @@
 
 #include "engine/draw/sprite.h"
 #include "game/assets/picture_bundle.h"
+#include "wire/id.h"
+
+namespace wire {
+struct BackgroundAsset;
+struct CharacterAsset;
+}  // namespace wire
 
 namespace game {
 
@@ -14,15 +20,15 @@ class BundleTexture : public Texture {
   static void Describe(Description& d);
 
   // Characters: standing, in the card's detail, in the puzzle, full screen, and small.
-  Outcome LoadCharacterStand(uint64_t character_id);
-  Outcome LoadCharacterStandStillDetail(uint64_t character_id);
-  Outcome LoadCharacterStandStillPuzzle(uint64_t character_id);
-  Outcome LoadCharacterStandStillFull(uint64_t character_id);
-  Outcome LoadMiniCharacter(uint64_t character_id);
+  Outcome LoadCharacterStand(wire::Id<wire::CharacterAsset> character_id);
+  Outcome LoadCharacterStandStillDetail(wire::Id<wire::CharacterAsset> character_id);
+  Outcome LoadCharacterStandStillPuzzle(wire::Id<wire::CharacterAsset> character_id);
+  Outcome LoadCharacterStandStillFull(wire::Id<wire::CharacterAsset> character_id);
+  Outcome LoadMiniCharacter(wire::Id<wire::CharacterAsset> character_id);
 
   // Backgrounds; `path` is a bundle's name.
   Outcome LoadBackground(const std::string& path);
-  Outcome SetBackgroundCard(uint64_t id);
+  Outcome SetBackgroundCard(wire::Id<wire::BackgroundAsset> id);
   Outcome LoadPuzzleSelectLocal(uint64_t id);
   Outcome LoadPuzzleSelectWorld(uint64_t id);
   Outcome LoadPuzzleSelectEventStage(uint64_t id);

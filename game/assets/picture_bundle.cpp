@@ -11,7 +11,7 @@ Outcome PictureBundle::Load(Ref<Component> widget, ArtKinds::AssetType type, std
   if (!widget || !asset) co_return false;  // without the widget, `this` is gone, too
   if (request != requests_) co_return true;
   if (!show(*asset)) {
-    base::LogWarning("{} has not the picture that was asked for", bundle);
+    base::LogWarning("{} lacks the picture that a widget needs", bundle);
     co_return false;
   }
   asset_ = asset;

@@ -27,7 +27,7 @@ class PictureBundle {
 
 // Layouts can't name a bundle, but a copied widget keeps the one of the original.
 inline bool ReadValue(std::string_view, PictureBundle&, TextContext& context) {
-  context.Mistake("only the game gives a bundle");
+  context.Mistake("a layout can't name a bundle");
   return false;
 }
 

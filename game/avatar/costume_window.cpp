@@ -26,6 +26,7 @@ class CostumeWindow : public WindowFor<ShowCostume> {
     auto parts = state::ThePlayer().avatar->GetParts();
     parts[state::Avatar::FigurePartOf(costume._equipable_type)] = costume._id;
     auto& avatar = PlacedFigure::Create(*PosAvatar_, CharacterLook::Avatar(parts));
+    avatar.StopBlinking();
     avatar.EnableTouch([&avatar] {
       using enum CharacterActions::CharacterAngle;
       avatar.SetAngle(avatar.Angle() == Down ? Up : Down);

@@ -120,7 +120,7 @@ Routine CafeScene::OpenOrder(state::StepOrderPtr customer) {
     co_return;
   }
   order = find();
-  if (!order || order->Details().empty()) co_return TellExpiredOrder();
+  if (!order || order->Dishes().empty()) co_return TellExpiredOrder();
   Open(ShowOrder{order});
 }
 

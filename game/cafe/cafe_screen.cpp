@@ -28,9 +28,9 @@ namespace game {
 
 COMPONENT(CafeScreen)
 
-Routine CafeScreen::Show(Ref<CafeKitchen> cooking) {
-  cooking_ = cooking;
-  touch_block_time_ = TheClock().Time();
+Routine CafeScreen::Show(Ref<CafeKitchen> kitchen) {
+  kitchen_ = kitchen;
+  last_tap_ = TheClock().Time();
   const bool is_home = Map_->IsHome();
   MainMenu_->Init(is_home ? MenuButton::Cafe : MenuButton::Friend);
   if (!is_home) {
@@ -46,12 +46,12 @@ Routine CafeScreen::Show(Ref<CafeKitchen> cooking) {
   visit.did_full_screen.Add(Guard(this, [this] { Start(ShowCafeOnly()); }));
   Map_->did_lack_help_points.Add(OfferHelpPoints);
   co_await Map_->Show();
-  cooking_->Init(*Map_);
+  kitchen_->Init(*Map_);
   People_->Init(*Map_, NamePlate_.get());
   People_->did_owner_tap.Add(Bind(&Menu_->VisitMenu(), &CafeVisitMenu::OnOwner));
   People_->did_befriend.Add(
       Guard(this, [this](wire::Id<wire::Card> card, int level) { Start(OfferCardStory(card, level)); }));
-  People_->DeployClerk();
+  People_->PlaceClerks();
 }
 
 void CafeScreen::PlayInitialAnimation() {
@@ -63,17 +63,17 @@ void CafeScreen::PlayInitialAnimation() {
 void CafeScreen::OnTapPiece(state::PieceId piece_id) {
   using state::FurnitureCategory;
   const double now = TheClock().Time();
-  const auto item = Map_->MapInfo().GetPiece(piece_id);
+  const auto item = Map_->Plan().GetPiece(piece_id);
   if (state::Tutorials::IsCafeHeld()) return;
-  if (!item || Map_->MapInfo().is_edit_mode || now - touch_block_time_ < 1) return;
+  if (!item || Map_->Plan().is_edit_mode || now - last_tap_ < 1) return;
   if (item->category == FurnitureCategory::Stove) {
-    cooking_->TapStove(*item);
+    kitchen_->TapStove(*item);
   } else if (item->category == FurnitureCategory::CateringTable) {
-    cooking_->TapTray(item);
+    kitchen_->TapTray(item);
   } else {
     return;
   }
-  touch_block_time_ = now;
+  last_tap_ = now;
 }
 
 // --- the layout edit ---

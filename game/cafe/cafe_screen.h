@@ -13,7 +13,7 @@ class CafeKitchen;
 class CafeScreen : public Component {
  public:
   // Shows the menu frame, then the café with its clerks.
-  Routine Show(Ref<CafeKitchen> cooking);
+  Routine Show(Ref<CafeKitchen> kitchen);
   // Call it when the scene has faded in: the menu and the buttons slide in, and news can appear.
   void PlayInitialAnimation();
 
@@ -40,9 +40,9 @@ class CafeScreen : public Component {
   FIELDS(Ref<CafeMap>, Map_);
   FIELDS(Ref<CafePeople>, People_);
   FIELDS(Ref<Object>, NamePlate_);
-  Ref<CafeKitchen> cooking_;
+  Ref<CafeKitchen> kitchen_;
   Ref<Object> notices_;
-  double touch_block_time_ = 0;  // of the last tap on a stove or a tray, by the clock of the frames
+  double last_tap_ = 0;  // of the last tap on a stove or a tray, by the clock of the frames
 };
 
 }  // namespace game

@@ -21,12 +21,12 @@
 namespace game {
 namespace {
 
-bool IsRead(uint64_t adventure_id) {
+bool IsRead(wire::Id<wire::Adventure> adventure_id) {
   return state::ThePlayer().adventures->IsRead(adventure_id);
 }
 
 // The opening story of the running event; 0 if there is none to read.
-uint64_t GetFirstEventAdventure() {
+wire::Id<wire::Adventure> GetFirstEventAdventure() {
   using wire::EventAdventure;
   using wire::EventAdventureFireable;
   const auto event = state::ThePlayer().events->Running();
@@ -34,7 +34,7 @@ uint64_t GetFirstEventAdventure() {
                                                   &EventAdventure::_event_adventure_fireable_type,
                                                   static_cast<int32_t>(EventAdventureFireable::Opening))
                             : nullptr;
-  return story && !IsRead(story->_adventure_id) ? uint64_t{story->_adventure_id} : 0;
+  return story && !IsRead(story->_adventure_id) ? story->_adventure_id : 0;
 }
 
 }  // namespace
@@ -44,7 +44,7 @@ COMPONENT(CafeWelcome)
 Routine CafeWelcome::Greet(bool has_news) {
   if (state::Tutorials::IsRunning()) co_return;
   co_await OpenFirstAdventure();
-  if (const uint64_t id = GetFirstEventAdventure()) Start(OfferAdventure(id));
+  if (const auto id = GetFirstEventAdventure()) Start(OfferAdventure(id));
   OfferPointStories();
   hears_ = state::ThePlayer().events->did_update.Hear(Bind(this, &CafeWelcome::OfferPointStories));
   if (has_news) {
@@ -57,7 +57,7 @@ Routine CafeWelcome::Greet(bool has_news) {
 void CafeWelcome::OfferPointStories() {
   const auto festival = state::ThePlayer().events->Running();
   if (!festival) return;
-  for (const uint64_t id : festival->GetUnlockedAdventures()) {
+  for (const auto id : festival->GetUnlockedAdventures()) {
     festival->SetOffered(id);
     Start(OfferAdventure(id));
   }
@@ -65,7 +65,7 @@ void CafeWelcome::OfferPointStories() {
 
 Routine CafeWelcome::OpenFirstAdventure() {
   const auto* first_level = state::master::Find<wire::Level>(1);
-  const uint64_t id = first_level ? uint64_t{first_level->_adventure_id} : 0;
+  const wire::Id<wire::Adventure> id = first_level ? first_level->_adventure_id : 0;
   if (id == 0 || IsRead(id)) co_return;
   YesNoWindow& question = YesNoWindow::Open("メインストーリー第1話を読みますか？");
   question.SetTextYesNo("今すぐ読む", "スキップする");

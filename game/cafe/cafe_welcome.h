@@ -9,7 +9,7 @@
 namespace game {
 
 // First the opening story, then those of the running event, then the news. They wait for their turn like all
-// café events. The game's buttons are disabled only from then on, so that earlier windows can be answered.
+// café events. Only when it is the news' turn are touches blocked, so that windows before it can be answered.
 class CafeWelcome : public Component {
  public:
   // `has_news`: the player comes from the title, and also sees the news.

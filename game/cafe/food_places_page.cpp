@@ -24,8 +24,8 @@ constexpr size_t kStagesOfAFood = 3;
 // A food, above its stages.
 class FoodHeading : public Component {
  public:
-  void Show(uint64_t food_id) {
-    if (const auto* food = state::master::Find<wire::Food>(food_id)) LabelFoodName_->SetText(food->_name);
+  void Show(wire::Id<wire::Food> food_id) {
+    if (const auto* food = state::master::Find(food_id)) LabelFoodName_->SetText(food->_name);
     SpriteFood_->SetSpriteCafeFood(food_id);
   }
 

@@ -35,45 +35,45 @@ COMPONENT(CafeFurniture)
 
 void CafeFurniture::Init(CafeMap& map, std::shared_ptr<state::FurniturePiece> item) {
   map_ = map;
-  model_ = std::make_unique<CafeFurnitureContents>(std::move(item));
+  contents_ = std::make_unique<CafeFurnitureContents>(std::move(item));
   Place();
-  OnDishEvent();
-  View_->SetHelpIcon(model_->CanHelp());
+  ShowDishes();
+  View_->SetHelpIcon(contents_->CanHelp());
 }
 
 void CafeFurniture::Place() {
-  View_->Place(LayoutData(), map_->MapInfo());
-  const auto look = map_->EditLookOf(LayoutData());
+  View_->Place(Record(), map_->Plan());
+  const auto look = map_->EditLookOf(Record());
   View_->SetEditLook(look);
   auto& touch = PartOf<CafeFurnitureTouch>(object());
-  touch.SetShape(LayoutData());
+  touch.SetShape(Record());
   touch.SetEnabled(look != CafeFurnitureLook::EditLook::Faint);
   touch.SetKeepsDrags(look != CafeFurnitureLook::EditLook::Off);  // the finger moves it, not the map
 }
 
 // --- dishes ---
 
-void CafeFurniture::OnDishEvent() {
+void CafeFurniture::ShowDishes() {
   cooking_.Stop();
   is_finishing_ = false;
-  const SensorState state = model_->State();
-  View_->SetPot(state == SensorState::Cooking);
-  View_->SetDish(model_->GetDishId());
-  if (state == SensorState::Cooking) cooking_ = Start(WatchStove());
+  const KitchenState state = contents_->State();
+  View_->SetPot(state == KitchenState::Cooking);
+  View_->SetDish(contents_->GetDishId());
+  if (state == KitchenState::Cooking) cooking_ = Start(WatchStove());
   SetState(state);
 }
 
-void CafeFurniture::SetState(SensorState state) {
+void CafeFurniture::SetState(KitchenState state) {
   if (std::exchange(state_, state) != state) on_change_state();
 }
 
 Routine CafeFurniture::WatchStove() {
-  co_await Until([this] { return model_->State() == SensorState::CookDone; });
+  co_await Until([this] { return contents_->State() == KitchenState::Finished; });
   is_finishing_ = true;
   View_->SetHelpIcon(false);
-  co_await View_->ShowFinishCookEffect(model_->GetDishId());
+  co_await View_->ShowFinishCookEffect(contents_->GetDishId());
   is_finishing_ = false;
-  SetState(SensorState::CookDone);
+  SetState(KitchenState::Finished);
 }
 
 // --- touches ---
@@ -81,15 +81,15 @@ Routine CafeFurniture::WatchStove() {
 void CafeFurniture::OnTap() {
   if (std::exchange(was_held_, false) || is_finishing_) return;
   if (map_->IsHome()) {
-    map_->did_tap_piece(LayoutData().piece_id);
-  } else if (LayoutData().category == state::FurnitureCategory::Stove) {
+    map_->did_tap_piece(Record().piece_id);
+  } else if (Record().category == state::FurnitureCategory::Stove) {
     Help();
   }
 }
 
 void CafeFurniture::OnPress() {
   was_held_ = false;
-  if (!map_->IsHome() || map_->MapInfo().is_edit_mode || map_->did_long_press.empty() ||
+  if (!map_->IsHome() || map_->Plan().is_edit_mode || map_->did_long_press.empty() ||
       state::Tutorials::IsRunning()) {
     return;
   }
@@ -102,7 +102,7 @@ void CafeFurniture::OnRelease() {
 }
 
 void CafeFurniture::OnDrag() {
-  if (map_->MapInfo().is_edit_mode) map_->did_drag(LayoutData().piece_id);
+  if (map_->Plan().is_edit_mode) map_->did_drag(Record().piece_id);
 }
 
 Routine CafeFurniture::CheckLongPress() {
@@ -113,14 +113,14 @@ Routine CafeFurniture::CheckLongPress() {
     if (seconds >= kTapSeconds && !std::exchange(was_held_, true)) View_->SetLongPressEffect(true);
   }
   View_->SetLongPressEffect(false);
-  map_->did_long_press(LayoutData().piece_id);
+  map_->did_long_press(Record().piece_id);
 }
 
 // --- helping others ---
 
 void CafeFurniture::Help() {
   if (!state::ThePlayer().user->status.IsHelpable()) return map_->did_lack_help_points();
-  if (!model_->CanHelp() || std::exchange(was_helped_, true)) return;
+  if (!contents_->CanHelp() || std::exchange(was_helped_, true)) return;
   View_->SetHelpIcon(false);
   Start(SendHelp());
 }
@@ -128,21 +128,20 @@ void CafeFurniture::Help() {
 Routine CafeFurniture::SendHelp() {
   const state::VisitedCafe& visit = *state::ThePlayer().visit;
   const bool is_neighbour = visit.cafe_type == state::CafeType::NpcFriend;
-  const bool is_ok =
-      co_await (is_neighbour ? CookingApi::TouchNpcCooking()
-                             : CookingApi::CookingHelp(visit.owner->_id, LayoutData().saved_id));
+  const bool is_ok = co_await (is_neighbour ? CookingApi::TouchNpcCooking()
+                                            : CookingApi::CookingHelp(visit.owner->_id, Record().saved_id));
   if (is_ok) {
     co_await ClosedForGood(state::SkippableQuestion::CookingHelp, "お手伝いしました",
                            WindowWithBox::Tick::On);
   } else if (!is_neighbour) {
-    if (const auto stove = model_->GetStoveData()) stove->CurrentCooking()->ForceCookEnd();
+    if (const auto stove = contents_->GetStove()) stove->CurrentCooking()->ForceCookEnd();
     OkWindow::Open("この料理のお手伝いは出来ません");
   }
 }
 
-void CafeFurniture::WhenUpdateHelpCount() {
+void CafeFurniture::ShowHelpIcon() {
   if (map_->IsHome() || was_helped_) return;
-  View_->SetHelpIcon(state::ThePlayer().user->status.IsHelpable() && model_->CanHelp());
+  View_->SetHelpIcon(state::ThePlayer().user->status.IsHelpable() && contents_->CanHelp());
 }
 
 }  // namespace game

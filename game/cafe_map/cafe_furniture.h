@@ -16,22 +16,22 @@ class CafeMap;
 // café, pieces can be tapped and held; in a visited one, the player can help on the stoves.
 class CafeFurniture : public Component {
  public:
-  using SensorState = CafeFurnitureContents::SensorState;
+  using KitchenState = CafeFurnitureContents::KitchenState;
 
   void Init(CafeMap& map, std::shared_ptr<state::FurniturePiece> item);
 
-  const state::FurniturePiece& LayoutData() const { return *model_->layout_data; }
-  CafeFurnitureLook& View() const { return *View_; }
-  // The state on show. After cooking, it becomes CookDone only when the dish has come out of the pot.
-  SensorState State() const { return state_; }
+  const state::FurniturePiece& Record() const { return *contents_->record; }
+  CafeFurnitureLook& Look() const { return *View_; }
+  // The state on show. After cooking, it becomes Finished only when the dish has come out of the pot.
+  KitchenState State() const { return state_; }
   Event<> on_change_state;
 
   // Call it after its position or its direction has changed.
   void Place();
   // Call it after the cooking or the dish on it has changed.
-  void OnDishEvent();
+  void ShowDishes();
   // Call it after the number of help points has changed.
-  void WhenUpdateHelpCount();
+  void ShowHelpIcon();
 
   // --- touches ---
   HANDLER(OnTap);
@@ -40,7 +40,7 @@ class CafeFurniture : public Component {
   HANDLER(OnDrag);
 
  private:
-  void SetState(SensorState state);
+  void SetState(KitchenState state);
   Routine WatchStove();
   Routine CheckLongPress();
   void Help();
@@ -48,8 +48,8 @@ class CafeFurniture : public Component {
 
   FIELDS(Ref<CafeFurnitureLook>, View_);
   Ref<CafeMap> map_;
-  std::unique_ptr<CafeFurnitureContents> model_;
-  SensorState state_ = SensorState::TraySupplying;
+  std::unique_ptr<CafeFurnitureContents> contents_;
+  KitchenState state_ = KitchenState::FullTray;
   RoutineHandle cooking_, holding_;
   bool is_finishing_ = false;  // the finished dish comes out of the pot
   bool was_held_ = false;      // long enough not to be a tap any more

@@ -22,42 +22,41 @@ bool IsAtNeighbour() {
 
 }  // namespace
 
-CafeFurnitureContents::SensorState CafeFurnitureContents::State() const {
-  if (layout_data->category == FurnitureCategory::CateringTable) {
-    return GetTrayDishId() ? SensorState::TraySupplying : SensorState::TrayAble;
+CafeFurnitureContents::KitchenState CafeFurnitureContents::State() const {
+  if (record->category == FurnitureCategory::CateringTable) {
+    return GetTrayDishId() ? KitchenState::FullTray : KitchenState::EmptyTray;
   }
-  if (layout_data->category != FurnitureCategory::Stove) return SensorState::TraySupplying;
-  const auto stove = GetStoveData();
-  if (!stove || !stove->HasCookings()) return SensorState::CookAble;
-  return stove->HasFinishedDish() && !IsAtNeighbour() ? SensorState::CookDone : SensorState::Cooking;
+  if (record->category != FurnitureCategory::Stove) return KitchenState::FullTray;
+  const auto stove = GetStove();
+  if (!stove || !stove->HasCookings()) return KitchenState::FreeStove;
+  return stove->HasFinishedDish() && !IsAtNeighbour() ? KitchenState::Finished : KitchenState::Cooking;
 }
 
 wire::Id<wire::Dish> CafeFurnitureContents::GetDishId() const {
-  if (layout_data->category == FurnitureCategory::CateringTable) return GetTrayDishId();
-  return State() == SensorState::CookDone ? GetStoveData()->CurrentCooking()->dish_id
-                                          : wire::Id<wire::Dish>{};
+  if (record->category == FurnitureCategory::CateringTable) return GetTrayDishId();
+  return State() == KitchenState::Finished ? GetStove()->CurrentCooking()->dish_id : wire::Id<wire::Dish>{};
 }
 
-std::shared_ptr<state::Stove> CafeFurnitureContents::GetStoveData() const {
-  if (layout_data->category != FurnitureCategory::Stove) return nullptr;
-  if (state::ThePlayer().visit->IsHome()) return state::ThePlayer().cafe->GetStoveByFurniture(*layout_data);
+std::shared_ptr<state::Stove> CafeFurnitureContents::GetStove() const {
+  if (record->category != FurnitureCategory::Stove) return nullptr;
+  if (state::ThePlayer().visit->IsHome()) return state::ThePlayer().cafe->GetStoveByFurniture(*record);
   const auto stove =
-      std::ranges::find(state::ThePlayer().visit->stoves, layout_data->piece_id, &state::Stove::piece_id);
+      std::ranges::find(state::ThePlayer().visit->stoves, record->piece_id, &state::Stove::piece_id);
   return stove == state::ThePlayer().visit->stoves.end() ? nullptr : *stove;
 }
 
 wire::Id<wire::Dish> CafeFurnitureContents::GetTrayDishId() const {
   if (state::ThePlayer().visit->IsHome()) {
-    const auto dishes = state::ThePlayer().cafe->dishes->GetTrayItemsOf(layout_data->piece_id);
+    const auto dishes = state::ThePlayer().cafe->dishes->GetTrayItemsOf(record->piece_id);
     return dishes.empty() ? wire::Id<wire::Dish>{} : dishes.front()->DishId();
   }
-  const auto tray = std::ranges::find(state::ThePlayer().visit->trays, layout_data->saved_id,
-                                      &state::VisitedTray::counter_id);
+  const auto tray =
+      std::ranges::find(state::ThePlayer().visit->trays, record->saved_id, &state::VisitedTray::counter_id);
   return tray == state::ThePlayer().visit->trays.end() ? wire::Id<wire::Dish>{} : tray->dish_id;
 }
 
 bool CafeFurnitureContents::CanHelp() const {
-  const auto stove = state::ThePlayer().visit->IsHome() ? nullptr : GetStoveData();
+  const auto stove = state::ThePlayer().visit->IsHome() ? nullptr : GetStove();
   if (!stove || !stove->HasCookings()) return false;
   if (IsAtNeighbour()) return true;
   const state::Cooking& cooking = *stove->CurrentCooking();

@@ -14,27 +14,27 @@ struct Dish;
 }
 namespace game {
 
-// Only reads the records of the café on show. Tables and ornaments are always TraySupplying.
+// Only reads the records of the café on show. Tables and ornaments, where nothing is to do, are always
+// FullTray.
 class CafeFurnitureContents {
  public:
-  enum class SensorState {
-    TraySupplying,  // a tray with a dish
-    TrayAble,       // an empty tray
-    Cooking,        // a stove with a pot on it
-    CookDone,       // a stove with a finished dish
-    CookAble        // an empty stove
+  enum class KitchenState {
+    FullTray,   // a tray with a dish
+    EmptyTray,  // an empty tray
+    Cooking,    // a stove with a pot on it
+    Finished,   // a stove with a finished dish
+    FreeStove   // an empty stove
   };
 
-  explicit CafeFurnitureContents(std::shared_ptr<state::FurniturePiece> item)
-      : layout_data(std::move(item)) {}
+  explicit CafeFurnitureContents(std::shared_ptr<state::FurniturePiece> item) : record(std::move(item)) {}
 
-  const std::shared_ptr<state::FurniturePiece> layout_data;
+  const std::shared_ptr<state::FurniturePiece> record;
 
-  SensorState State() const;
+  KitchenState State() const;
   // The dish on the tray, or the finished one on the stove; 0 if there is none.
   wire::Id<wire::Dish> GetDishId() const;
   // Null if it isn't a stove, and in a visited café also if nothing cooks on it.
-  std::shared_ptr<state::Stove> GetStoveData() const;
+  std::shared_ptr<state::Stove> GetStove() const;
   // Whether the player can help on this stove of a visited café. Each cooking can be helped once a day.
   bool CanHelp() const;
 

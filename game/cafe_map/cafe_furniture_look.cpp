@@ -73,10 +73,10 @@ Routine CafeFurnitureLook::ShowFinishCookEffect(wire::Id<wire::Dish> dish_id) {
   CookCompleteEffect_->SetActive(false);
 }
 
-void CafeFurnitureLook::SetGuideIcon(std::optional<SensorState> state) {
-  IconCookComplete_->SetActive(state == SensorState::CookDone);
-  IconStoveFree_->SetActive(state == SensorState::CookAble);
-  IconTrayFree_->SetActive(state == SensorState::TrayAble);
+void CafeFurnitureLook::SetGuideIcon(std::optional<KitchenState> state) {
+  IconCookComplete_->SetActive(state == KitchenState::Finished);
+  IconStoveFree_->SetActive(state == KitchenState::FreeStove);
+  IconTrayFree_->SetActive(state == KitchenState::EmptyTray);
 }
 
 void CafeFurnitureLook::MoveGuideIcon(float height) {

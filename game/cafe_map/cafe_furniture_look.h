@@ -17,7 +17,7 @@ namespace game {
 // Shows the piece and, if needed, a dish on it and icons over it.
 class CafeFurnitureLook : public Component {
  public:
-  using SensorState = CafeFurnitureContents::SensorState;
+  using KitchenState = CafeFurnitureContents::KitchenState;
 
   // Applies the item's current position and direction.
   void Place(const state::FurniturePiece& item, const state::FloorPlan& map);
@@ -39,7 +39,7 @@ class CafeFurnitureLook : public Component {
   Routine ShowFinishCookEffect(wire::Id<wire::Dish> dish_id);
 
   // Shows the icon of a state over it, or none. MoveGuideIcon sets the icon's height.
-  void SetGuideIcon(std::optional<SensorState> state);
+  void SetGuideIcon(std::optional<KitchenState> state);
   void MoveGuideIcon(float height);
   void ShowGuideIcons(bool is_shown);
   // The help icon appears after a moment, but disappears at once.

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// It is in the centre of the piece's front square.
+// Its object must be in the centre of the piece's front square.
 class CafeFurnitureSquares : public Component {
  public:
   // Green if the piece can be placed there. Chairs also show their direction, and whether there is a table.

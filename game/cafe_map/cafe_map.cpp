@@ -48,7 +48,7 @@ bool CafeMap::IsHome() const {
 }
 
 void CafeMap::SetFurnitureDish(state::PieceId piece_id, wire::Id<wire::Dish> dish_id) {
-  if (auto* piece = Room_->GetPiece(piece_id)) piece->View().SetDish(dish_id);
+  if (auto* piece = Room_->GetPiece(piece_id)) piece->Look().SetDish(dish_id);
 }
 
 void CafeMap::SetFurnitureDishByChair(state::PieceId chair_id, wire::Id<wire::Dish> dish_id) {

@@ -30,7 +30,7 @@ class CafeMap : public Component {
 
   bool IsHome() const;
   // The floor, its squares and the furniture of this café. Make changes here.
-  state::FloorPlan& MapInfo() const { return *map_; }
+  state::FloorPlan& Plan() const { return *map_; }
   CafeCamera& Camera() const { return *Camera_; }
 
   // A piece of the player's own café was tapped. In the layout edit, 0 stands for a tap beside all pieces.

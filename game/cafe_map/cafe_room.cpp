@@ -32,8 +32,8 @@ void CafeRoom::Init(CafeMap& map) {
   map_ = map;
   Refresh();
   const state::Player& data = state::ThePlayer();
-  hears_dishes_ = data.cafe->did_change_dishes.Hear(Bind(this, &CafeRoom::OnDishEvent));
-  hears_help_ = data.user->status.did_help_count_update.Hear(Bind(this, &CafeRoom::WhenUpdateHelpCount));
+  hears_dishes_ = data.cafe->did_change_dishes.Hear(Bind(this, &CafeRoom::ShowDishes));
+  hears_help_ = data.user->status.did_help_count_update.Hear(Bind(this, &CafeRoom::ShowHelpIcon));
 }
 
 void CafeRoom::Refresh() {
@@ -45,9 +45,9 @@ void CafeRoom::Refresh() {
 // --- the room ---
 
 void CafeRoom::ShowRoom() {
-  const state::FloorPlan& map = map_->MapInfo();
+  const state::FloorPlan& map = map_->Plan();
   const auto show = [](Tiles& tiles, const std::vector<Vec2>& places, std::string_view layout, Object& parent,
-                       uint64_t look, state::Direction direction) {
+                       wire::Id<wire::Furniture> look, state::Direction direction) {
     while (tiles.size() < places.size())
       tiles.emplace_back(Instantiate(layout, &parent).GetBelow<CafeFurniturePicture>());
     for (size_t i = 0; i < tiles.size(); ++i) {
@@ -74,10 +74,10 @@ void CafeRoom::ShowRoom() {
 // --- furniture ---
 
 void CafeRoom::ShowFurniture() {
-  const state::FurniturePieces& items = map_->MapInfo().PlacedFurniture();
+  const state::FurniturePieces& items = map_->Plan().PlacedFurniture();
   std::erase_if(furniture_, [&](const Ref<CafeFurniture>& piece) {
     const bool stays =
-        std::ranges::any_of(items, [&](const auto& item) { return item.get() == &piece->LayoutData(); });
+        std::ranges::any_of(items, [&](const auto& item) { return item.get() == &piece->Record(); });
     if (!stays) piece->object().Destroy();
     return !stays;
   });
@@ -97,29 +97,29 @@ void CafeRoom::ShowFurniture() {
 
 CafeFurniture* CafeRoom::GetPiece(state::PieceId piece_id) const {
   const auto piece = std::ranges::find_if(
-      furniture_, [&](const auto& piece) { return piece->LayoutData().piece_id == piece_id; });
+      furniture_, [&](const auto& piece) { return piece->Record().piece_id == piece_id; });
   return piece == furniture_.end() ? nullptr : piece->get();
 }
 
-void CafeRoom::OnDishEvent(state::PieceId piece_id) {
-  if (auto* piece = GetPiece(piece_id)) piece->OnDishEvent();
+void CafeRoom::ShowDishes(state::PieceId piece_id) {
+  if (auto* piece = GetPiece(piece_id)) piece->ShowDishes();
 }
 
-void CafeRoom::WhenUpdateHelpCount() {
-  for (const auto& piece : furniture_) piece->WhenUpdateHelpCount();
+void CafeRoom::ShowHelpIcon() {
+  for (const auto& piece : furniture_) piece->ShowHelpIcon();
 }
 
 // --- icons for what to do next ---
 
 // Over every finished dish, but only over the first free stove and the first free tray.
 void CafeRoom::SetGuideIcon() {
-  using enum CafeFurnitureContents::SensorState;
+  using enum CafeFurnitureContents::KitchenState;
   bool has_free_stove = false, has_free_counter = false;
   for (const auto& piece : furniture_) {
     const auto state = piece->State();
-    const bool is_shown = state == CookDone || (state == CookAble && !std::exchange(has_free_stove, true)) ||
-                          (state == TrayAble && !std::exchange(has_free_counter, true));
-    piece->View().SetGuideIcon(is_shown && map_->IsHome() ? std::optional(state) : std::nullopt);
+    const bool is_shown = state == Finished || (state == FreeStove && !std::exchange(has_free_stove, true)) ||
+                          (state == EmptyTray && !std::exchange(has_free_counter, true));
+    piece->Look().SetGuideIcon(is_shown && map_->IsHome() ? std::optional(state) : std::nullopt);
   }
 }
 
@@ -127,7 +127,7 @@ void CafeRoom::OnFrame(float delta) {
   swing_ = std::fmod(swing_ + delta, 2 * kSwingSeconds);
   const float part = swing_ / kSwingSeconds;
   const float height = part < 1 ? ease::SineOut(part) : 1 - ease::SineIn(part - 1);
-  for (const auto& piece : furniture_) piece->View().MoveGuideIcon((2 * height - 1) * kSwingHeight);
+  for (const auto& piece : furniture_) piece->Look().MoveGuideIcon((2 * height - 1) * kSwingHeight);
 }
 
 }  // namespace game

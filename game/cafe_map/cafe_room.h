@@ -33,8 +33,8 @@ class CafeRoom : public Component {
   void ShowRoom();
   void ShowFurniture();
   void SetGuideIcon();
-  void OnDishEvent(state::PieceId piece_id);
-  void WhenUpdateHelpCount();
+  void ShowDishes(state::PieceId piece_id);
+  void ShowHelpIcon();
 
   FIELDS(Ref<Object>, FloorRoot_, ShopFront_);
   Ref<CafeMap> map_;

@@ -97,7 +97,7 @@ class BrokenLimitWindow : public WindowFor<ShowBrokenLimit> {
   }
 
  private:
-  Routine Celebrate(uint64_t who) {
+  Routine Celebrate(wire::Id<wire::CharacterAsset> who) {
     auto& figure = PlacedFigure::Create(*ObjectCharacterPos_, CharacterLook::Clerk(who));
     figure.object().SetScale({0.8f, 0.8f, 1});
     co_await Seconds(3.4f);

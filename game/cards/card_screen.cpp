@@ -67,7 +67,7 @@ Routine CardScreen::Show() {
 }
 
 Routine CardScreen::ShowPictures() {
-  const uint64_t who = card_->character_asset_id;
+  const auto who = card_->character_asset_id;
   has_still_ = TheAssetBundles().IsDownloaded(CharacterStandNames::GetStillDetailTextureName(who),
                                               ArtKinds::AssetType::CharacterStand);
   TextureCharacter_->object().SetActive(!has_still_);

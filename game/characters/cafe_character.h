@@ -38,7 +38,7 @@ class CafeCharacter : public Component {
   // Waits; seconds in which it is held don't count.
   Routine Wait(float seconds);
 
-  state::Point PointCurrent() const { return square_; }
+  state::Point Square() const { return square_; }
   // Whether it is on the square, or stepping onto it.
   bool IsOn(state::Point square) const { return square == square_ || square == next_; }
   // Whether nobody else is on the square.

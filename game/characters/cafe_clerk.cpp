@@ -31,9 +31,9 @@ bool IsHome() {
 
 COMPONENT(CafeWorker)
 
-void CafeWorker::Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> model) {
+void CafeWorker::Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> visits) {
   map_ = &map;
-  model_ = std::move(model);
+  visits_ = std::move(visits);
 }
 
 void CafeWorker::PutBack() {
@@ -44,10 +44,10 @@ void CafeWorker::PutBack() {
 Routine CafeWorker::Think() {
   co_await body().Wait(1);
   for (;;) {
-    if (model_->HasDishes()) customer_ = model_->NextToServe();
+    if (visits_->HasDishes()) customer_ = visits_->NextToServe();
     if (customer_) co_await Serve();
     CafeCharacterEmotion& emotion = body().Emotion();
-    const bool is_trouble = model_->LacksDishes();
+    const bool is_trouble = visits_->LacksDishes();
     if (is_trouble) {
       if (!emotion.IsTroubled() && !body().IsHeld()) emotion.Keep(Feeling::Troubled);
     } else if (emotion.IsTroubled()) {
@@ -76,7 +76,7 @@ RoutineOf<bool> CafeWorker::Stroll() {
   const auto any_of = [](const std::vector<state::Point>& squares) {
     return squares[state::TheRandom().Below(squares.size())];
   };
-  const state::Point from = body().PointCurrent();
+  const state::Point from = body().Square();
   std::vector<state::Point> free = free_beside(from);
   if (free.empty()) co_return false;
   const Stand here = stand(from), best = stand(*std::ranges::min_element(free, {}, stand));
@@ -99,19 +99,19 @@ RoutineOf<bool> CafeWorker::Stroll() {
 Routine CafeWorker::Serve() {
   const auto is_wanted = [this] { return customer_->is_waiting; };
   // With more customers, each waits longer.
-  co_await body().Wait(static_cast<float>(7 * std::min(model_->GetSittingCount(), 2) + 1));
-  const auto place = is_wanted() ? model_->GetServingPoint(*customer_) : std::nullopt;
-  const state::Point before = body().PointCurrent();
+  co_await body().Wait(static_cast<float>(7 * std::min(visits_->GetSittingCount(), 2) + 1));
+  const auto place = is_wanted() ? visits_->GetServingPoint(*customer_) : std::nullopt;
+  const state::Point before = body().Square();
   if (place) co_await body().WalkTo(*place);
   if (is_wanted()) {
     const auto chair = map_->GetPiece(customer_->order->chair_id);
-    if (chair) body().Face(chair->place_point - body().PointCurrent());
+    if (chair) body().Face(chair->place_point - body().Square());
     body().Looks().PlayAction(Waiting);
     co_await body().Wait(1);
-    model_->PlaceDish(*customer_);
+    visits_->PlaceDish(*customer_);
   }
   PutBack();
-  if (body().PointCurrent() != before) co_await body().WalkTo(before);
+  if (body().Square() != before) co_await body().WalkTo(before);
 }
 
 // --- being touched ---

@@ -14,7 +14,7 @@ namespace game {
 class CafeWorker : public Component {
  public:
   // `map` must outlive it.
-  void Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> model);
+  void Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> visits);
   void Work() { Start(Think()); }
   // A customer who was about to be served is left to the other clerks.
   void OnDestroy() override { PutBack(); }
@@ -32,7 +32,7 @@ class CafeWorker : public Component {
   void PutBack();
 
   const state::FloorPlan* map_ = nullptr;
-  std::shared_ptr<state::CafeVisits> model_;
+  std::shared_ptr<state::CafeVisits> visits_;
   state::CafeVisitPtr customer_;
 };
 

@@ -21,10 +21,10 @@ constexpr int kRoadEnd = 18;  // of the one along which takeout customers come
 
 }  // namespace
 
-void CafeCustomer::Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> model,
+void CafeCustomer::Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> visits,
                         state::CafeVisitPtr visit) {
   map_ = &map;
-  model_ = std::move(model);
+  visits_ = std::move(visits);
   visit_ = std::move(visit);
 }
 
@@ -37,7 +37,7 @@ void CafeCustomer::SetOut(CharacterLook look) {
 }
 
 void CafeCustomer::OnDestroy() {
-  if (model_) model_->Leave(visit_);
+  if (visits_) visits_->Leave(visit_);
 }
 
 Routine CafeCustomer::ComeIn() {
@@ -49,7 +49,7 @@ void CafeCustomer::SitDown() {
   const auto chair = map().GetPiece(visit().order->chair_id);
   if (chair) body().Face(wire::rules::InFrontOf(chair->place_point, chair->direction) - chair->place_point);
   body().Looks().PlayAction(Sit);
-  model().SitDown(visit());
+  visits().SitDown(visit());
 }
 
 void CafeCustomer::ShowMood() {
@@ -58,7 +58,7 @@ void CafeCustomer::ShowMood() {
 
 Routine CafeCustomer::GoOut() {
   visit().is_leaving = true;
-  model().StandUp(visit());
+  visits().StandUp(visit());
   if (!co_await body().WalkTo(map().EntrancePoint())) co_await body().Walk({map().EntrancePoint()});
 }
 
@@ -72,7 +72,7 @@ Routine CafeCustomer::GoHome() {
 COMPONENT(CafeNormalCustomer)
 
 Routine CafeNormalCustomer::Visit() {
-  const bool is_there = visit().order->init_pos == state::OrderBase::InitPos::End;
+  const bool is_there = visit().order->is_there;
   if (is_there) {
     body().Place(visit().order->arrive_point);
   } else {
@@ -91,7 +91,7 @@ Routine CafeNormalCustomer::Visit() {
 }
 
 RoutineOf<bool> CafeNormalCustomer::FindSeat() {
-  if (!model().FindChair(visit())) co_return false;
+  if (!visits().FindChair(visit())) co_return false;
   const auto is_closed = [this] { return visit().is_closed; };
   co_return co_await body().WalkTo(visit().order->arrive_point, is_closed) && !is_closed();
 }
@@ -101,7 +101,7 @@ Routine CafeNormalCustomer::Eat() {
   const double end_of_patience = TheClock().Time() + kPatience;
   co_await Until(
       [&] { return visit().dish_id != 0 || visit().is_closed || TheClock().Time() >= end_of_patience; });
-  if (visit().dish_id == 0 && (visit().is_closed || !model().PlaceDish(visit()))) co_return;
+  if (visit().dish_id == 0 && (visit().is_closed || !visits().PlaceDish(visit()))) co_return;
   visit().is_pleased = true;
   body().Looks().PlayAction(CharacterActions::ActionName::Eat);
   const double end_of_meal = TheClock().Time() + kMeal;
@@ -127,24 +127,24 @@ Routine CafeTakeoutCustomer::Visit() {
   const state::Point window = map().ShopWindowPoint();
   const bool is_home = state::ThePlayer().visit->IsHome();
   const double end = TheClock().Time() + 10 + 20 * state::TheRandom().Fraction();
-  const auto place = [&] { return state::Point{-1, window.y + model().LinePlace(visit())}; };
+  const auto place = [&] { return state::Point{-1, window.y + visits().LinePlace(visit())}; };
   body().Place({-1, kRoadEnd});
   co_await body().Walk(state::WayAlong({{-1, kRoadEnd}, place()}));
   body().EnableTouch(is_home);
   for (;;) {
-    if (body().PointCurrent() == place()) body().Face({1, 0});
+    if (body().Square() == place()) body().Face({1, 0});
     co_await Until([&] {
-      return visit().is_closed || body().PointCurrent() != place() || (!is_home && TheClock().Time() >= end);
+      return visit().is_closed || body().Square() != place() || (!is_home && TheClock().Time() >= end);
     });
     // In a visited café they are served by themselves.
-    if (visit().is_closed || body().PointCurrent() == place()) break;
+    if (visit().is_closed || body().Square() == place()) break;
     co_await body().Wait(1);
-    co_await body().Walk(state::WayAlong({body().PointCurrent(), place()}));
+    co_await body().Walk(state::WayAlong({body().Square(), place()}));
   }
   const bool is_served = !visit().is_closed || visit().is_pleased;
   visit().is_closed = visit().is_leaving = true;
   body().EnableTouch(false);
-  const state::Point here = body().PointCurrent();
+  const state::Point here = body().Square();
   if (is_served) body().Emotion().Show(Feeling::Pleased);
   co_await body().Walk(state::WayAlong({here, {-2, here.y}, {-2, kRoadEnd}}));
 }

@@ -13,10 +13,11 @@ namespace game {
 class CafeCustomer : public Component {
  public:
   // `map` must outlive it.
-  void Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> model, state::CafeVisitPtr visit);
+  void Init(const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> visits,
+            state::CafeVisitPtr visit);
   // Starts the visit as soon as the customer is visible.
   void SetOut(CharacterLook look);
-  // Returns everything to the model, however the visit ends.
+  // Frees the customer's chair, however the visit ends.
   void OnDestroy() override;
 
   state::CafeVisit& visit() const { return *visit_; }
@@ -26,7 +27,7 @@ class CafeCustomer : public Component {
   virtual Routine Visit() = 0;
 
   CafeCharacter& body() const { return *Get<CafeCharacter>(); }
-  state::CafeVisits& model() const { return *model_; }
+  state::CafeVisits& visits() const { return *visits_; }
   const state::FloorPlan& map() const { return *map_; }
 
   // Walks from the end of the street to the door.
@@ -42,7 +43,7 @@ class CafeCustomer : public Component {
 
  private:
   const state::FloorPlan* map_ = nullptr;
-  std::shared_ptr<state::CafeVisits> model_;
+  std::shared_ptr<state::CafeVisits> visits_;
   state::CafeVisitPtr visit_;
 };
 

@@ -36,11 +36,11 @@ CafePeople::CafePeople() = default;
 CafePeople::~CafePeople() = default;
 
 void CafePeople::Init(CafeMap& map, Object* name_plate) {
-  map_ = &map.MapInfo();
-  model_ = std::make_shared<state::CafeVisits>(map.MapInfo());
-  model_->did_place_dish.Add(Bind(&map, &CafeMap::SetFurnitureDishByChair));
-  creator_ = std::make_unique<CharacterCreator>(object(), *map_, model_, Ref<Object>(name_plate));
-  for (const state::CafeVisitPtr& visit : model_->GetFirstCustomers()) Add(visit);
+  map_ = &map.Plan();
+  visits_ = std::make_shared<state::CafeVisits>(map.Plan());
+  visits_->did_place_dish.Add(Bind(&map, &CafeMap::SetFurnitureDishByChair));
+  creator_ = std::make_unique<CharacterCreator>(object(), *map_, visits_, Ref<Object>(name_plate));
+  for (const state::CafeVisitPtr& visit : visits_->GetFirstCustomers()) Add(visit);
   Start(LetPeopleCome());
   Start(AskServer());
 }
@@ -51,9 +51,9 @@ Routine CafePeople::LetPeopleCome() {
   for (;;) {
     for (float passed = 0; passed < kInterval; passed += is_edit_mode_ ? 0 : TheClock().Delta())
       co_await NextFrame();
-    model_->TakeClosedOrders();
-    if (const state::CafeVisitPtr visit = model_->GetAppearingCustomer()) Add(visit);
-    if (auto passer = model_->GetAppearingPasser()) creator_->AddPasser(std::move(*passer));
+    visits_->TakeClosedOrders();
+    if (const state::CafeVisitPtr visit = visits_->GetAppearingCustomer()) Add(visit);
+    if (auto passer = visits_->GetAppearingPasser()) creator_->AddPasser(std::move(*passer));
   }
 }
 
@@ -66,10 +66,10 @@ Routine CafePeople::AskServer() {
   std::map<CustomerType, double> asked;
   for (;;) {
     co_await Seconds(kInterval);
-    if (model_->SendExpiredHome()) co_await CustomerApi::GetList(Cup::Hidden);
+    if (visits_->SendExpiredHome()) co_await CustomerApi::GetList(Cup::Hidden);
     for (const CustomerType type : {CustomerType::Takeout, CustomerType::Special, CustomerType::Vip}) {
       const auto is_due = [&] {
-        return !is_edit_mode_ && !TheCafeEvents().IsBusy() && model_->IsTimeToAskFor(type);
+        return !is_edit_mode_ && !TheCafeEvents().IsBusy() && visits_->IsTimeToAskFor(type);
       };
       if (!is_due() || (asked.contains(type) && TheClock().Time() < asked[type] + kUntilNextAsked)) continue;
       if (type == CustomerType::Takeout) {
@@ -77,7 +77,7 @@ Routine CafePeople::AskServer() {
       } else if (co_await CafeApi::Sync(Cup::Shown) && is_due()) {
         co_await CustomerApi::Coming(type);
       }
-      if (model_->IsTimeToAskFor(type)) asked[type] = TheClock().Time();
+      if (visits_->IsTimeToAskFor(type)) asked[type] = TheClock().Time();
     }
   }
 }
@@ -85,7 +85,7 @@ Routine CafePeople::AskServer() {
 void CafePeople::SetEditMode(bool is_edit_mode) {
   if (is_edit_mode_ == is_edit_mode) return;
   is_edit_mode_ = is_edit_mode;
-  if (!is_edit_mode) return DeployClerk();
+  if (!is_edit_mode) return PlaceClerks();
   while (!object().children().empty()) object().children().back()->DestroyNow();
   clerks_.clear();
 }
@@ -97,7 +97,7 @@ void CafePeople::ShowSigns(bool is_shown) {
 
 // --- clerks ---
 
-void CafePeople::DeployClerk() {
+void CafePeople::PlaceClerks() {
   const state::Player& player = state::ThePlayer();
   if (player.tutorial->HasNoAvatar()) return;
   std::vector<state::Point> free = map_->GetFreeSquares();
@@ -109,11 +109,11 @@ void CafePeople::DeployClerk() {
   if (!free.empty()) creator_->AddAvatar(TakeSquare(free));
   if (state::ThePlayer().visit->IsHome()) {
     for (const auto& card : player.decks->GetCafeDeckCards()) {
-      if (card && !free.empty()) AddClerk(TakeSquare(free), card->card_id, card->card_id);
+      if (card && !free.empty()) AddClerk(TakeSquare(free), uint64_t{card->card_id}, card->card_id);
     }
   } else {
     for (const auto& clerk : state::ThePlayer().visit->clerks) {
-      if (!free.empty()) AddClerk(TakeSquare(free), clerk.server_id, clerk.card_id);
+      if (!free.empty()) AddClerk(TakeSquare(free), uint64_t{clerk.server_id}, clerk.card_id);
     }
   }
 }
@@ -131,7 +131,7 @@ state::Point CafePeople::TakeSquare(std::vector<state::Point>& free) const {
   const auto is_near_somebody = [this](state::Point square) {
     return std::ranges::any_of(object().children(), [&](const auto& child) {
       const auto* body = child->template Get<CafeCharacter>();
-      const state::Point way = body ? body->PointCurrent() - square : state::Point{9, 9};
+      const state::Point way = body ? body->Square() - square : state::Point{9, 9};
       return std::abs(way.x) + std::abs(way.y) <= 2;
     });
   };

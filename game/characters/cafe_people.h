@@ -24,7 +24,7 @@ class CafePeople : public Component {
   void Init(CafeMap& map, Object* name_plate);
   // Puts the clerks on free squares, as far as there are any: the player's avatar and main deck, or those of
   // the visited café.
-  void DeployClerk();
+  void PlaceClerks();
   // Removes everybody while the layout is edited. Afterwards the clerks are back, and customers come again.
   void SetEditMode(bool is_edit_mode);
 
@@ -42,7 +42,7 @@ class CafePeople : public Component {
   // The owner of a visited café was tapped; not the neighbour, who only talks.
   Event<> did_owner_tap;
 
-  const state::CafeVisits& Model() const { return *model_; }
+  const state::CafeVisits& Visits() const { return *visits_; }
 
  private:
   void Add(const state::CafeVisitPtr& visit);
@@ -53,7 +53,7 @@ class CafePeople : public Component {
   Routine AskServer();
 
   const state::FloorPlan* map_ = nullptr;
-  std::shared_ptr<state::CafeVisits> model_;
+  std::shared_ptr<state::CafeVisits> visits_;
   std::unique_ptr<CharacterCreator> creator_;
   std::map<uint64_t, Ref<CafeClerk>> clerks_;  // by the ids of did_clerk_tap
   bool is_edit_mode_ = false;

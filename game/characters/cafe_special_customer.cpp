@@ -28,7 +28,7 @@ state::StepOrder& CafeSpecialCustomer::order() const {
 
 Routine CafeSpecialCustomer::Visit() {
   const state::Point place = order().arrive_point;
-  if (order().init_pos == state::OrderBase::InitPos::End) {
+  if (order().is_there) {
     body().Place(place);
     BeThere();
   } else {
@@ -41,7 +41,7 @@ Routine CafeSpecialCustomer::Visit() {
   const bool is_outside = order().is_outside;
   const auto is_closed = [this] { return visit().is_closed; };
   // If there is no path to the chair, they stay at the door.
-  if (body().PointCurrent() == place || co_await body().WalkTo(place, is_closed)) {
+  if (body().Square() == place || co_await body().WalkTo(place, is_closed)) {
     if (is_outside) {
       body().Looks().PlayAction(Stand);
       body().Face({-1, 0});
@@ -68,7 +68,7 @@ Routine CafeSpecialCustomer::Announce() {
 
 Routine CafeSpecialCustomer::Depart(bool is_outside) {
   if (!is_outside) return GoHome();
-  return body().Walk(state::WayAlong({body().PointCurrent(), {-1, -1}, {18, -1}}));
+  return body().Walk(state::WayAlong({body().Square(), {-1, -1}, {18, -1}}));
 }
 
 }  // namespace game

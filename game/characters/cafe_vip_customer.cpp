@@ -75,9 +75,9 @@ Routine CafeVipCustomer::Arrive() {
 }
 
 Routine CafeVipCustomer::Depart(bool is_outside) {
-  const state::Point step = CafeCarriage::Door(map()), here = body().PointCurrent();
+  const state::Point step = CafeCarriage::Door(map()), here = body().Square();
   const RoutineHandle boards = Start([this, step]() -> Routine {
-    co_await squire_->Walk(state::WayAlong({squire_->PointCurrent(), {-2, step.y + 1}, {-2, step.y}, step}));
+    co_await squire_->Walk(state::WayAlong({squire_->Square(), {-2, step.y + 1}, {-2, step.y}, step}));
     squire_->SetVisible(false);
   });
   const std::vector<state::Point> way =

@@ -9,6 +9,8 @@
 #include "state/friends/visited_cafe.h"
 #include "state/orders/step_order.h"
 #include "state/player/player.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cards.h"
 #include "wire/structures/others.h"
 
 namespace game {
@@ -54,7 +56,7 @@ CafeCharacter& CharacterCreator::AddCustomer(const state::CafeVisitPtr& visit) {
   const state::OrderBase& order = *visit->order;
   CafeCharacter& body = Add(order.start_point);
   CafeCustomer& customer = AddManners(body.object(), order.type);
-  customer.Init(map_, model_, visit);
+  customer.Init(map_, visits_, visit);
   if (const auto* step = dynamic_cast<const state::StepOrder*>(&order)) {
     static_cast<CafeSpecialCustomer&>(customer).plate = AddPlate(
         body, step->IsVip() ? Whose::Vip : Whose::SpecialCustomer, step->customer_name, step->order_message);
@@ -74,10 +76,11 @@ void CharacterCreator::AddPasser(state::Passer passer) {
 }
 
 CafeClerk& CharacterCreator::AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card) {
+  const auto* row = state::master::Find(card);
   CafeCharacter& body = Add(square);
   auto& clerk = body.object().Add<CafeClerk>();
-  body.Looks().Init(CharacterLook::Clerk(card));
-  clerk.Init(map_, model_);
+  if (row) body.Looks().Init(CharacterLook::Clerk(row->_character_asset_id));
+  clerk.Init(map_, visits_);
   clerk.Employ(id, card);
   clerk.Work();
   return clerk;
@@ -88,7 +91,7 @@ void CharacterCreator::AddAvatar(state::Point square) {
   body.Looks().Init(CharacterLook::Avatar(state::ThePlayer().avatar->GetParts()));
   if (!state::ThePlayer().visit->IsHome()) return body.FaceFront();
   auto& avatar = body.object().Add<CafeAvatar>();
-  avatar.Init(map_, model_);
+  avatar.Init(map_, visits_);
   avatar.ListenToTouch();
   avatar.Work();
 }
@@ -110,7 +113,7 @@ CafeCharacter& CharacterCreator::AddOwner(state::Point square) {
   } else {
     body.Looks().Init(CharacterLook::Avatar(cafe.avatar.GetParts()));
     auto& owner = body.object().Add<CafeWorker>();
-    owner.Init(map_, model_);
+    owner.Init(map_, visits_);
     owner.Work();
   }
   return body;

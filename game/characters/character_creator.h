@@ -16,9 +16,9 @@ class CharacterCreator {
  public:
   // Characters become children of `people`. `map` must outlive this. Plates are copies of `name_plate`; there
   // are none if that is null.
-  CharacterCreator(Object& people, const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> model,
+  CharacterCreator(Object& people, const state::FloorPlan& map, std::shared_ptr<state::CafeVisits> visits,
                    Ref<Object> name_plate)
-      : people_(people), map_(map), model_(std::move(model)), name_plate_(name_plate) {}
+      : people_(people), map_(map), visits_(std::move(visits)), name_plate_(name_plate) {}
 
   // The customer sets out as soon as the figure is visible.
   CafeCharacter& AddCustomer(const state::CafeVisitPtr& visit);
@@ -38,7 +38,7 @@ class CharacterCreator {
 
   Object& people_;
   const state::FloorPlan& map_;
-  std::shared_ptr<state::CafeVisits> model_;
+  std::shared_ptr<state::CafeVisits> visits_;
   Ref<Object> name_plate_;
 };
 

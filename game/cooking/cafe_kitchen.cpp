@@ -18,6 +18,8 @@
 #include "state/cooking/stove.h"
 #include "state/player/player.h"
 #include "state/story/tutorial_steps.h"
+#include "wire/rules/dishes.h"
+#include "wire/values.h"
 
 namespace game {
 namespace {
@@ -29,7 +31,7 @@ std::shared_ptr<state::Dish> DishOf(wire::Id<wire::Dish> dish_id) {
   return state::ThePlayer().cafe->dishes->GetOrBeginners(dish_id);
 }
 
-void CookRemoveFromStove(state::Stove& stove, const state::Cooking& cooking) {
+void RemoveFromStove(state::Stove& stove, const state::Cooking& cooking) {
   stove.RemoveCooking(cooking.id);
   state::ThePlayer().cafe->did_change_dishes(stove.piece_id);
 }
@@ -76,8 +78,8 @@ void CafeKitchen::Init(CafeMap& map) {
 
 Routine CafeKitchen::ServeCustomers() {
   for (;;) {
-    co_await Until([this] { return !map_->MapInfo().is_edit_mode; });
-    for (const uint64_t tray : state::ThePlayer().cafe->trays->EatFromTrays())
+    co_await Until([this] { return !map_->Plan().is_edit_mode; });
+    for (const auto tray : state::ThePlayer().cafe->trays->EatFromTrays())
       state::ThePlayer().cafe->did_change_dishes(tray);
     co_await Seconds(0.5f);
   }
@@ -99,7 +101,7 @@ void CafeKitchen::TapStove(const state::FurniturePiece& item) {
 
 Routine CafeKitchen::TakeOff(Stove stove) {
   const Cooking cooking = stove->CurrentCooking();
-  const int stockable = state::kDishMaxStockCount - DishOf(cooking->dish_id)->StockCount();
+  const int stockable = wire::rules::kMostOfOneDish - DishOf(cooking->dish_id)->StockCount();
   for (bool is_done = false; !is_done;) {
     const StockChoice choice = co_await Ask(AskWhereTo{cooking->dish_id, cooking->count});
     is_done = true;
@@ -141,7 +143,7 @@ RoutineOf<bool> CafeKitchen::ToTray(Stove stove, Cooking cooking, int stockable)
     }
   }
   if (!co_await TrayServiceApi::SetFromCooking(tray->saved_id, cooking->id, count)) co_return true;
-  CookRemoveFromStove(*stove, *cooking);
+  RemoveFromStove(*stove, *cooking);
   WhenServed(*tray, cooking->dish_id);
   co_return true;
 }
@@ -150,7 +152,7 @@ Routine CafeKitchen::ToStock(Stove stove, Cooking cooking) {
   co_await WindowWait();
   if (!co_await IsStockable(cooking->dish_id)) co_return;
   if (!co_await CookingApi::Get(cooking->id)) co_return;
-  CookRemoveFromStove(*stove, *cooking);
+  RemoveFromStove(*stove, *cooking);
   co_await ClosedForGood(SkippableQuestion::StockCooking,
                          "作成した料理を\nストックしました\n\nいつでも取り出すことができます", Tick::On);
 }
@@ -158,7 +160,7 @@ Routine CafeKitchen::ToStock(Stove stove, Cooking cooking) {
 RoutineOf<bool> CafeKitchen::Donate(Stove stove, Cooking cooking) {
   if (!co_await ConfirmDonation()) co_return false;
   if (!co_await CookingApi::Donate(cooking->id)) co_return true;
-  CookRemoveFromStove(*stove, *cooking);
+  RemoveFromStove(*stove, *cooking);
   co_await Tell("寄付しました");
   co_return true;
 }
@@ -171,13 +173,13 @@ void CafeKitchen::TapTray(std::shared_ptr<state::FurniturePiece> tray) {
 
 Routine CafeKitchen::ShowTray(std::shared_ptr<state::FurniturePiece> tray) {
   const auto& services = state::ThePlayer().cafe->trays->all;
-  const auto service = std::ranges::find(services, uint64_t{tray->piece_id}, &state::Tray::counter_id);
+  const auto service = std::ranges::find(services, tray->piece_id, &state::Tray::counter_id);
   if (service == services.end() || (*service)->Count() == 0) {
     Open(ShowStock{tray});
     co_return;
   }
   const auto dish = DishOf((*service)->dish_id);
-  const int room = state::kCateringTableMaxTrayCount - dish->CountOnTray(tray->piece_id);
+  const int room = wire::values::TrayService::OneStockLimit - dish->CountOnTray(tray->piece_id);
   const int addable = std::min(dish->StockCount(), room);
   const TrayChoice choice = co_await Ask(AskAboutTray{*service, addable > 0});
   if (choice == TrayChoice::Add) {

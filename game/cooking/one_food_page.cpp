@@ -25,7 +25,7 @@ class OneFoodPage : public PageFor<ShowOneFood> {
   Routine Show(ShowOneFood what) override;
 
  private:
-  void FoodShow(const state::Food& food);
+  void ShowFood(const state::Food& food);
 
   FIELDS(Ref<BundleSprite>, SpriteFoodIcon_);
   FIELDS(Ref<Label>, LabelFoodName_, LabelFoodPick_, LabelFoodCount_);
@@ -40,8 +40,8 @@ std::vector<std::shared_ptr<state::Dish>> DishesOf(wire::Id<wire::Food> food_id)
   std::vector<std::shared_ptr<state::Dish>> dishes;
   const state::Player& player = state::ThePlayer();
   for (const auto* need :
-       state::master::Where(&wire::NeedFood::_selectable_id, food_id, &wire::NeedFood::_selectable_type,
-                            static_cast<int32_t>(wire::NeedKind::Food))) {
+       state::master::Where(&wire::NeedFood::_selectable_id, uint64_t{food_id},
+                            &wire::NeedFood::_selectable_type, static_cast<int32_t>(wire::NeedKind::Food))) {
     auto dish = player.cafe->dishes->GetOrBeginners(need->_dish_id);
     if (dish->recipe.creation_level <= player.user->status.cafe_level) dishes.push_back(std::move(dish));
   }
@@ -51,14 +51,14 @@ std::vector<std::shared_ptr<state::Dish>> DishesOf(wire::Id<wire::Food> food_id)
 }  // namespace
 
 Routine OneFoodPage::Show(ShowOneFood what) {
-  FoodShow(*what.food);
+  ShowFood(*what.food);
   Pages_->did_tap = Guard(this, [this](RecipeCell& cell) {
     manager_->Show(ShowDish{cell.Data(), state::ThePlayer().cafe->GetRecommendedStove()});
   });
   return Pages_->Show(DishesOf(what.food->cafe_food_id));
 }
 
-void OneFoodPage::FoodShow(const state::Food& food) {
+void OneFoodPage::ShowFood(const state::Food& food) {
   SpriteFoodIcon_->SetSpriteCafeFood(food.cafe_food_id);
   LabelFoodName_->SetText(food.food_name);
   LabelFoodCount_->SetText(fmt::to_string(food.count));

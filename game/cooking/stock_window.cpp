@@ -18,6 +18,7 @@
 #include "state/cooking/cafe_dishes.h"
 #include "state/cooking/dish.h"
 #include "state/player/player.h"
+#include "wire/values.h"
 
 namespace game {
 
@@ -30,7 +31,7 @@ class StockCell : public Component {
     dish_ = std::move(dish);
     Button_->click.Add(std::move(did_tap));
     Sprite_->SetSpriteDish(dish_->DishId());
-    hears_stock_ = dish_->event_stock_change.Hear(Bind(this, &StockCell::ShowCount));
+    hears_stock_ = dish_->did_stock_change.Hear(Bind(this, &StockCell::ShowCount));
     ShowCount();
   }
   // Disables taps, and shows that.
@@ -141,7 +142,7 @@ void StockWindow::ShowDishes() {
   for (const Dish& dish : dishes) {
     StockCell& cell = *InstantiateAs<StockCell>("cooking/StockCell", &Grid_->object());
     cell.Show(dish, Guard(this, [this, dish] { Start(tray_ ? Serve(dish) : ChooseFor(dish)); }));
-    if (IsServed(*dish, tray_ ? 1 : state::kCateringTableMaxTrayCount)) cell.GrayOut();
+    if (IsServed(*dish, tray_ ? 1 : wire::values::TrayService::OneStockLimit)) cell.GrayOut();
   }
   Grid_->Reposition();
   Empty_->SetActive(dishes.empty());

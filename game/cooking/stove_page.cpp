@@ -70,7 +70,7 @@ class StovePage : public PageFor<ShowStove> {
 
  private:
   // Offers to finish the active cooking; a free place leads to the recipes.
-  void OnCreateDish(int place);
+  void OnPlace(int place);
 
   FIELDS(Ref<StovePlace>, FirstItem_);                 // the active one
   FIELDS(Ref<Grid>, ObjectGrid_);                      // those that can be reserved
@@ -95,14 +95,13 @@ Routine StovePage::Show(ShowStove what) {
       ObjectNextArrow_[i - 1]->SetActive(true);
     }
     const int place = static_cast<int>(i);
-    item->Init(place, i < cookings.size() ? cookings[i] : nullptr,
-               Bind(this, &StovePage::OnCreateDish, place));
+    item->Init(place, i < cookings.size() ? cookings[i] : nullptr, Bind(this, &StovePage::OnPlace, place));
   }
   ObjectGrid_->Reposition();
   co_return;
 }
 
-void StovePage::OnCreateDish(int place) {
+void StovePage::OnPlace(int place) {
   if (place >= stove_->CookingCount()) {
     if (dish_) return manager_->Show(ShowDish{dish_, stove_});
     return manager_->Show(ShowRecipes{stove_});

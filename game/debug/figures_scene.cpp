@@ -91,15 +91,15 @@ Routine FiguresScene::Change(CharacterType type) {
 
 namespace {
 
-// The asset id of a customer, by row or by the asset id itself; 0 if there is none.
+// The picture of a customer, by the id of either; 0 if there is none.
 template <typename Row>
-uint64_t AssetOf(uint64_t id) {
+wire::Id<wire::CharacterAsset> AssetOf(uint64_t id) {
   const Row* row = state::master::Find(&Row::_id, id);
   if (!row) row = state::master::Find(&Row::_character_asset_id, id);
-  return row ? uint64_t{row->_character_asset_id} : 0;
+  return row ? row->_character_asset_id : 0;
 }
 
-uint64_t AssetOf(CustomerType type, uint64_t id) {
+wire::Id<wire::CharacterAsset> AssetOf(CustomerType type, uint64_t id) {
   switch (type) {
     case CustomerType::Takeout:
       return AssetOf<wire::TakeoutCustomer>(id);
@@ -153,8 +153,8 @@ void CharacterWindow::OnId() {
     if (!parts.empty()) found_ = CharacterLook::Avatar(parts);
   } else if (type_ == CharacterType::Customer) {
     const CustomerType kind = kKinds[std::max(0, PopupList_->Index())];
-    if (const uint64_t asset = AssetOf(kind, id)) found_ = CharacterLook::Customer(kind, asset);
-  } else if (const uint64_t asset = AssetOf<wire::Card>(id)) {
+    if (const auto asset = AssetOf(kind, id)) found_ = CharacterLook::Customer(kind, asset);
+  } else if (const auto asset = AssetOf<wire::Card>(id)) {
     found_ = CharacterLook::Clerk(asset);
   }
   NoData_->object().SetActive(!found_);

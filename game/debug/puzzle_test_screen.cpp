@@ -20,10 +20,6 @@
 namespace game {
 namespace {
 
-state::DebugPuzzle& Chosen() {
-  return state::Debug::puzzle;
-}
-
 void Colour(const std::vector<Ref<Label>>& labels, auto is_chosen) {
   for (size_t i = 0; i < labels.size(); ++i)
     labels[i]->SetColour(Colour::FromRgba(is_chosen(static_cast<int>(i)) ? 0x1E9A3CFF : 0x000000FF));
@@ -36,7 +32,7 @@ Number ValueOf(const PopupList& list) {
 
 state::PuzzleStage MakeStage() {
   constexpr int kChains = 5;
-  const auto& chosen = Chosen();
+  const auto& chosen = state::Debug::puzzle;
   wire::Stage row;
   row._id = chosen.gimmick.empty() ? 1 : static_cast<uint64_t>(chosen.gimmick.back() + 1);
   row._mode = chosen.counts_chains;
@@ -67,7 +63,7 @@ void PuzzleTestScreen::OnStart() {
 // --- the lists ---
 
 void PuzzleTestScreen::ListsShow() {
-  const state::DebugPuzzle chosen = Chosen();  // a copy: each list reports its new value
+  const state::DebugPuzzle chosen = state::Debug::puzzle;  // a copy: each list reports its new value
   const auto show = [](PopupList& list, int index) {
     const auto last = static_cast<int>(list.items().size()) - 1;
     list.SetValue(list.items()[static_cast<size_t>(std::clamp(index, 0, last))]);
@@ -81,12 +77,12 @@ void PuzzleTestScreen::ListsShow() {
     show(*PopSkillTarget_[i], chosen.skill_target[i]);
   }
   PopScore_->SetValue(fmt::to_string(chosen.base_score));
-  Chosen() = chosen;
+  state::Debug::puzzle = chosen;
 }
 
 void PuzzleTestScreen::OnListChange() {
   constexpr int kLastSkill = 11;
-  auto& chosen = Chosen();
+  auto& chosen = state::Debug::puzzle;
   for (size_t i = 0; i < 2; ++i) {
     const int skill = PopSkill_[i]->Index() + 1;
     chosen.skill_id[i] = skill > kLastSkill ? -1 : skill;
@@ -102,7 +98,7 @@ void PuzzleTestScreen::OnListChange() {
 // --- the buttons ---
 
 void PuzzleTestScreen::ShowButtons() {
-  const auto& chosen = Chosen();
+  const auto& chosen = state::Debug::puzzle;
   Colour(LabelGimmick_, [&](int number) {
     return number == 0 ? chosen.gimmick.empty() : std::ranges::count(chosen.gimmick, number) > 0;
   });
@@ -113,33 +109,33 @@ void PuzzleTestScreen::ShowButtons() {
 }
 
 void PuzzleTestScreen::OnGimmickOff() {
-  Chosen().gimmick.clear();
+  state::Debug::puzzle.gimmick.clear();
   ShowButtons();
 }
 
 void PuzzleTestScreen::OnGimmick(int number) {
-  std::vector<int>& all = Chosen().gimmick;
+  std::vector<int>& all = state::Debug::puzzle.gimmick;
   if (std::erase(all, number) == 0) all.insert(std::ranges::lower_bound(all, number), number);
   ShowButtons();
 }
 
 void PuzzleTestScreen::OnFood(int kinds) {
-  Chosen().food_pattern_count = kinds;
+  state::Debug::puzzle.food_pattern_count = kinds;
   ShowButtons();
 }
 
 void PuzzleTestScreen::OnTime(int seconds) {
-  Chosen().game_time = seconds;
+  state::Debug::puzzle.game_time = seconds;
   ShowButtons();
 }
 
 void PuzzleTestScreen::OnGameMode(bool counts_chains) {
-  Chosen().counts_chains = counts_chains;
+  state::Debug::puzzle.counts_chains = counts_chains;
   ShowButtons();
 }
 
 void PuzzleTestScreen::OnPlusView(bool on) {
-  Chosen().plus_view = on;
+  state::Debug::puzzle.plus_view = on;
   ShowButtons();
 }
 
@@ -148,6 +144,7 @@ void PuzzleTestScreen::OnTitle() {
 }
 
 void PuzzleTestScreen::OnGameStart() {
+  constexpr int kToFillGauge = 15;  // main foods
   TheCueSounds().Stop();
   const Ref<PuzzleScreens> host = PuzzleScreens::Of(*this);
   host->ShowScreen(std::string(PuzzleGame::kLayout), [host](Object& screen) {
@@ -158,8 +155,9 @@ void PuzzleTestScreen::OnGameStart() {
       TheWorld().FindComponent<MainMenu>()->Header().PlayInitialAnimation();
     };
     game.Init(MakeStage(), {});
-    game.model().base_score = Chosen().base_score;
-    if (Chosen().plus_view) DebugFrameRate::CreateAddChild(game.board().View().EffectPanel());
+    game.model().base_score = state::Debug::puzzle.base_score;
+    game.model().skill_counter_max = kToFillGauge;
+    if (state::Debug::puzzle.plus_view) DebugFrameRate::CreateAddChild(game.board().View().EffectPanel());
   });
 }
 
@@ -172,6 +170,7 @@ void DebugFrameRate::CreateAddChild(Object& parent) {
 void DebugFrameRate::OnCreate() {
   auto& label = object().Add<Label>();
   label.SetFont(30);
+  label.SetDepth(100);
   label.SetSize({300, 100});
   label.SetColour(Colour::FromRgba(0x000000FF));
   object().SetPosition({0, 320, 0});

@@ -4,12 +4,13 @@
 #include "engine/draw/label.h"
 #include "engine/ui/popup_list.h"
 #include "game/frame/scene_base.h"
+#include "game/puzzle/screens.h"
 #include "state/common/debug.h"
 
 namespace game {
 
 // The settings are shown instead of the map. Selected values are green, and are kept for the next game.
-class PuzzleTestScreen : public SceneBase {
+class PuzzleTestScreen : public SceneFor<ShowPuzzleMap> {
  public:
   HANDLER(OnGimmickOff);
   HANDLER(OnGimmick, int number);
@@ -22,6 +23,7 @@ class PuzzleTestScreen : public SceneBase {
   HANDLER(OnTitle);
   HANDLER(OnGameStart);
 
+  void Show(ShowPuzzleMap) override {}  // its own settings take the place of a stage
   void OnStart() override;
 
  private:

@@ -109,7 +109,7 @@ void CharacterFigure::Dress(const Parts& parts, bool front_only, std::function<v
   struct Piece {
     View view;
     int key;
-    uint64_t costume;
+    wire::Id<wire::AvatarCostume> costume;
   };
   std::vector<Piece> pieces;
   std::vector<std::string> names;
@@ -165,7 +165,7 @@ void CharacterFigure::SetAngle(CharacterAngle angle) {
 }
 
 void CharacterFigure::OnFrame(float delta) {
-  if (!MannerOf(now_action_).blinks || (eye_timer_ -= delta) > 0) return;
+  if (!can_blink_ || !MannerOf(now_action_).blinks || (eye_timer_ -= delta) > 0) return;
   are_eyes_closed_ = !are_eyes_closed_;
   eye_timer_ = are_eyes_closed_ ? kEyesClosed : kEyesOpen;
   figure().eyes().Play(are_eyes_closed_ ? "closed eyes" : "base");

@@ -11,7 +11,7 @@
 namespace game {
 
 // Controls the look and the actions of the Figure on the same object. Layouts write <figure
-// name="Figure"><PartAnimAnimMng/></figure>, and the code:
+// name="Figure"><CharacterFigure/></figure>, and the code:
 //
 //   Figure_->Init(CharacterLook::Clerk(card->character_asset_id));
 //   Figure_->PlayAction(ActionName::Happy);
@@ -42,6 +42,9 @@ class CharacterFigure : public Component {
   WaitFor Perform(ActionName action);
   ActionName NowAction() const { return now_action_; }
 
+  // Keeps its eyes open, as in a picture.
+  void StopBlinking() { can_blink_ = false; }
+
   void SetAngle(CharacterAngle angle);
   CharacterAngle Angle() const { return angle_; }
 
@@ -62,7 +65,7 @@ class CharacterFigure : public Component {
   CharacterAngle angle_ = CharacterAngle::Down;
   ActionName now_action_ = ActionName::None;
   float eye_timer_ = 3.5f;  // seconds until the eyes close or open
-  bool are_eyes_closed_ = false;
+  bool are_eyes_closed_ = false, can_blink_ = true;
 };
 
 }  // namespace game

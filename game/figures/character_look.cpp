@@ -31,8 +31,9 @@ std::string GetBaseAssetName(const CharacterLook& look, CharacterActions::Charac
   return fmt::format("{0}/{1}/base/nude_{0}{2:07}_{1}", KindOf(look), NameOf(angle), look.character_id);
 }
 
-std::string GetPartsAssetName(CharacterActions::CharacterAngle angle, int parts_key, uint64_t parts_id) {
-  return wire::rules::Worn(static_cast<uint64_t>(parts_key) * 10'000'000 + parts_id % 10'000'000,
+std::string GetPartsAssetName(CharacterActions::CharacterAngle angle, int parts_key,
+                              wire::Id<wire::AvatarCostume> parts_id) {
+  return wire::rules::Worn(static_cast<uint64_t>(parts_key) * 10'000'000 + uint64_t{parts_id} % 10'000'000,
                            NameOf(angle) == "rear")
       .bundle;
 }

@@ -23,6 +23,7 @@
 #include "wire/api/customer.h"
 #include "wire/api/other.h"
 #include "wire/api/tray_service.h"
+#include "wire/structures/master_cards.h"
 #include "wire/structures/master_npc.h"
 
 namespace game {
@@ -118,18 +119,20 @@ Routine GoToStranger() {
 state::VisitedCafe CafeNextDoor(const wire::Npc& owner) {
   state::VisitedCafe visit;
   visit.cafe_type = CafeType::NpcFriend;
-  for (const wire::NpcClerk& clerk : state::master::Table<wire::NpcClerk>())
-    visit.clerks.push_back({clerk._id, clerk._clerk_id});
+  for (const wire::NpcClerk& clerk : state::master::Table<wire::NpcClerk>()) {
+    const auto* card = state::master::Find(&wire::Card::_clerk_id, clerk._clerk_id);
+    if (card) visit.clerks.push_back({uint64_t{clerk._id}, card->_id});
+  }
   state::FurniturePieces items;
   for (const wire::NpcCafeFurniture& piece : state::master::Table<wire::NpcCafeFurniture>()) {
     items.push_back(std::make_shared<state::FurniturePiece>(
-        static_cast<uint32_t>(piece._id), wire::OtherCafeFurniture{._id = uint64_t{piece._id},
-                                                                   ._user_id = uint64_t{owner._id},
-                                                                   ._furniture_id = piece._furniture_id,
-                                                                   ._position_x = piece._position_x,
-                                                                   ._position_y = piece._position_y,
-                                                                   ._direction = piece._direction,
-                                                                   ._enabled_flag = true}));
+        uint64_t{piece._id}, wire::OtherCafeFurniture{._id = uint64_t{piece._id},
+                                                      ._user_id = uint64_t{owner._id},
+                                                      ._furniture_id = piece._furniture_id,
+                                                      ._position_x = piece._position_x,
+                                                      ._position_y = piece._position_y,
+                                                      ._direction = piece._direction,
+                                                      ._enabled_flag = true}));
   }
   for (const wire::NpcCooking& cooking : state::master::Table<wire::NpcCooking>()) {
     const auto* piece = state::master::Find(cooking._npc_cafe_furniture_id);

@@ -50,7 +50,7 @@ void GachaBanner::Show(std::vector<state::GachaOffer> draws) {
 COMPONENT(TutorialGachaBanner)
 
 void TutorialGachaBanner::Show(wire::Id<wire::TutorialGacha> gacha) {
-  Picture_->SetGachaBannerTutorial(gacha / 100);
+  Picture_->SetGachaBannerTutorial(uint64_t{gacha} / 100);
 }
 
 }  // namespace game

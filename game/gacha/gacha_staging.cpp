@@ -86,8 +86,7 @@ RoutineOf<Ref<Object>> GachaStaging::Load(state::GachaItem item) {
     if (row) parts[state::Avatar::FigurePartOf(row->_equipable_type)] = item.id;
     co_await TextureClothes_->ShowWhole(CharacterLook::Avatar(parts));
   } else if (item.IsClerk()) {
-    const auto asset = static_cast<uint32_t>(item.character_asset);
-    co_await SpriteCharacter_->SetSpriteCharacterStand(asset, asset);
+    co_await SpriteCharacter_->SetSpriteCharacterStand(item.character_asset);
   } else {
     co_await SpriteFurniture_->SetSpriteItem(item.item_type, item.id);
   }

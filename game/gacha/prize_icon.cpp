@@ -22,8 +22,9 @@ void PrizeIcon::Create(const state::GachaPrize& prize, Object& parent) {
   icon.StoryMark_->SetActive(prize.IsNewClerk());
   icon.clerk_ = prize.item.id;
   const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr;
-  icon.ShowItem(crystal ? state::GachaItem(static_cast<int32_t>(state::Wealth::ItemBreakLimits), crystal->_id)
-                        : prize.item);
+  icon.ShowItem(
+      crystal ? state::GachaItem(static_cast<int32_t>(state::Wealth::ItemBreakLimits), uint64_t{crystal->_id})
+              : prize.item);
 }
 
 Routine PrizeIcon::ReadStory() {

@@ -7,6 +7,10 @@
 #include "game/assets/bundle_sprite.h"
 #include "state/gacha/gacha.h"
 
+namespace wire {
+struct Card;
+}  // namespace wire
+
 namespace game {
 
 // A prize with its stars.
@@ -28,7 +32,7 @@ class PrizeIcon : public Component {
   FIELDS(std::vector<Ref<Object>>, Stars_);
   FIELDS(Ref<Object>, NewMark_, StoryMark_);
   FIELDS(Ref<Label>, Rate_);
-  uint64_t clerk_ = 0;  // whose story can be read
+  wire::Id<wire::Card> clerk_;  // whose story can be read
 };
 
 }  // namespace game

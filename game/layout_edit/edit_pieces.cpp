@@ -34,7 +34,7 @@ bool IsOfRoom(FurnitureCategory category) {
 // --- selecting ---
 
 void LayoutEdit::Choose(state::PieceId piece_id) {
-  const auto item = map_->MapInfo().GetPiece(piece_id);
+  const auto item = map_->Plan().GetPiece(piece_id);
   if (item && std::exchange(chosen_, piece_id) != piece_id) before_ = {item->place_point, item->direction};
   if (!item) chosen_ = {};
   map_->SetSelectFurniture(chosen_);
@@ -48,19 +48,18 @@ void LayoutEdit::OnSelect(state::PieceId piece_id) {
 
 void LayoutEdit::OnRotation() {
   if (IsOccupied()) return;
-  if (map_->MapInfo().TurnPiece(chosen_) == state::Direction::None)
-    return ShowError(PlaceError::RotateUnable);
+  if (map_->Plan().TurnPiece(chosen_) == state::Direction::None) return ShowError(PlaceError::RotateUnable);
   Refresh();
 }
 
-void LayoutEdit::OnReinstate() {
+void LayoutEdit::OnPutBack() {
   if (IsOccupied()) return;
-  map_->MapInfo().MovePiece(chosen_, before_.square, before_.direction);
+  map_->Plan().MovePiece(chosen_, before_.square, before_.direction);
   Refresh();
 }
 
 void LayoutEdit::OnInformation() {
-  if (const auto item = map_->MapInfo().GetPiece(chosen_)) ShowInformation(item->furniture_id);
+  if (const auto item = map_->Plan().GetPiece(chosen_)) ShowInformation(item->furniture_id);
 }
 
 void LayoutEdit::ShowInformation(wire::Id<wire::Furniture> furniture_id) {
@@ -76,9 +75,9 @@ void LayoutEdit::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
 }
 
 void LayoutEdit::OnDragPiece(state::PieceId piece_id) {
-  const auto item = map_->MapInfo().GetPiece(piece_id);
+  const auto item = map_->Plan().GetPiece(piece_id);
   if (IsOnlyForChair() || IsOccupied() || ExchangeInfo_->IsActiveItself() || !item) return;
-  const Vec2 square = map_->MapInfo().GetSquarePosition(item->place_point).xy();
+  const Vec2 square = map_->Plan().GetSquarePosition(item->place_point).xy();
   const View eye = map_->Camera().Get<Camera>()->view();
   Choose(piece_id);
   StartAlone(Carry({*item, piece_id, item->direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
@@ -107,11 +106,11 @@ Routine LayoutEdit::Carry(Taken taken) {
   while (true) {
     const Touch* touch = TheInput().Find(finger);
     if (touch) place = View::OfScreen().ToWorld(touch->position) + hold;
-    spot = model_->FindSpot(taken.kind, taken.piece_id, figure.OnMap(place), spot.direction);
+    spot = draft_->FindSpot(taken.kind, taken.piece_id, figure.OnMap(place), spot.direction);
     // In the first tutorial, the finger itself may also be on the marked square.
     if (touch && IsOnlyForChair()) {
       const Vec2 pointed = figure.OnMap(View::OfScreen().ToWorld(touch->position));
-      const Spot below = model_->FindSpot(taken.kind, taken.piece_id, pointed, spot.direction);
+      const Spot below = draft_->FindSpot(taken.kind, taken.piece_id, pointed, spot.direction);
       if (below.square == state::ChangeCafeLayoutStep::kSquare) spot = below;
     }
     figure.Show(place, spot);
@@ -145,15 +144,15 @@ void LayoutEdit::PutDown(const Taken& taken, const Spot& spot) {
     step->is_chair_placed = true;
   }
   TheCueSounds().PlaySe(SeCafe::PutFurniture);
-  state::FloorPlan& map = map_->MapInfo();
+  state::FloorPlan& map = map_->Plan();
   if (spot.error != PlaceError::None) return ShowError(spot.error);
   if (taken.piece_id != 0) return void(map.MovePiece(taken.piece_id, spot.square, spot.direction));
   const state::PieceId placed = map.NextPieceId();
-  model_->Place(taken.kind, spot);
+  draft_->Place(taken.kind, spot);
   Choose(placed);
 }
 
-void LayoutEdit::OnReceipt() {
+void LayoutEdit::OnPutAway() {
   StartAlone([](LayoutEdit* edit) -> Routine {
     co_await edit->PutAway(edit->chosen_);
     edit->Refresh();
@@ -161,9 +160,9 @@ void LayoutEdit::OnReceipt() {
 }
 
 Routine LayoutEdit::PutAway(state::PieceId piece_id) {
-  const auto item = map_->MapInfo().GetPiece(piece_id);
+  const auto item = map_->Plan().GetPiece(piece_id);
   if (!item) co_return;
-  if (model_->HoldsDishes(*item)) {
+  if (draft_->HoldsDishes(*item)) {
     const std::string_view question =
         item->category == FurnitureCategory::Stove
             ? "コンロを収納すると、調理中・予約中の料理がキャンセルされます。よろしいですか？"
@@ -171,7 +170,7 @@ Routine LayoutEdit::PutAway(state::PieceId piece_id) {
     if (!co_await SaysYesForGood(SkippableQuestion::DishDonateWithFurnitureStoring, question, Tick::Off))
       co_return;
   }
-  map_->MapInfo().RemovePiece(piece_id);
+  map_->Plan().RemovePiece(piece_id);
 }
 
 void LayoutEdit::ShowError(PlaceError error) {

@@ -48,7 +48,7 @@ Routine LayoutEdit::ChooseSetting() {
 
 // A larger floor is paid at once, and stays even if the new layout isn't saved.
 Routine LayoutEdit::WidenFloor() {
-  if (state::LayoutDraft::CafeExtensionCount() < 1) {
+  if (state::LayoutDraft::ExpansionsLeft() < 1) {
     const auto level = state::LayoutDraft::LevelFor(PlaceError::PutUnableBySpace);
     OkWindow::Open(
         level
@@ -63,9 +63,9 @@ Routine LayoutEdit::WidenFloor() {
 // The drawer looks into the purse first, and has words of its own.
 Routine LayoutEdit::WidenFloorFromDrawer() {
   constexpr std::string_view kPoor = "所持金が足りません";
-  if (!co_await HasCoins(state::LayoutDraft::CafeExtensionCoin())) {
+  if (!co_await HasCoins(state::LayoutDraft::ExpansionPrice())) {
     OkWindow::Open(kPoor);
-  } else if (state::LayoutDraft::CafeExtensionCount() < 1) {
+  } else if (state::LayoutDraft::ExpansionsLeft() < 1) {
     OkWindow::Open("拡張できる上限回数に\n達しています");
   } else {
     co_await OfferWiderFloor("{}リルで\n敷地面積を拡張しますか？\nあと{}回拡張できます", kPoor);
@@ -73,9 +73,9 @@ Routine LayoutEdit::WidenFloorFromDrawer() {
 }
 
 Routine LayoutEdit::OfferWiderFloor(fmt::format_string<std::string, int> question, std::string_view poor) {
-  const int price = state::LayoutDraft::CafeExtensionCoin();
-  YesNoWindow& window = YesNoWindow::Open(
-      fmt::format(question, base::WithCommas(price), state::LayoutDraft::CafeExtensionCount()));
+  const int price = state::LayoutDraft::ExpansionPrice();
+  YesNoWindow& window =
+      YesNoWindow::Open(fmt::format(question, base::WithCommas(price), state::LayoutDraft::ExpansionsLeft()));
   if (!co_await SaysYes(window)) co_return;
   if (!co_await HasCoins(price)) {
     OkWindow::Open(poor);
@@ -91,7 +91,7 @@ Routine LayoutEdit::ShowWiderFloor() {
   const CameraHeld still;
   co_await map_->PlayFloorWide();
   TheCueSounds().PlaySe(SeCafe::FloorExtension);
-  model_->Grow();
+  draft_->Grow();
   map_->Refresh();
   co_await Seconds(1);
   Screen_->SetActive(true);
@@ -103,7 +103,7 @@ Routine LayoutEdit::ShowWiderFloor() {
 
 // Saves the layout first, so that the player can't exchange furniture that was just placed.
 Routine LayoutEdit::BeginExchange() {
-  if (model_->IsChanged() && !(co_await AskToSave() && co_await Save())) co_return;
+  if (draft_->IsChanged() && !(co_await AskToSave() && co_await Save())) co_return;
   Choose(0);
   SetExchange(true);
 }
@@ -124,13 +124,13 @@ void LayoutEdit::OnExchange(wire::Id<wire::Furniture> furniture_id) {
 }
 
 Routine LayoutEdit::Exchange(wire::Id<wire::Furniture> furniture_id) {
-  const state::OwnedFurniture* owned = map_->MapInfo().GetOwned(furniture_id);
+  const state::OwnedFurniture* owned = map_->Plan().GetOwned(furniture_id);
   if (!owned || owned->FreeCount() < 1) {
     OkWindow::Open("この家具は現在配置しているため、\n交換できません。");
     co_return;
   }
   if (!co_await Ask(AskToExchange{furniture_id})) co_return;
-  model_->Accept();  // what was exchanged can't be restored
+  draft_->Accept();  // what was exchanged can't be restored
   Refresh();
 }
 

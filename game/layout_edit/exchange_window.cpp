@@ -26,7 +26,7 @@ constexpr int kMostAtOnce = 30;
 // The reward for this kind of furniture; if there is none, the reward for its rarity.
 const wire::Reward* RewardFor(const state::FurnitureKind& kind) {
   using wire::Rewardable;
-  const auto reward_of = [](Rewardable type, uint64_t id) {
+  const auto reward_of = [](Rewardable type, wire::AnyId id) {
     return state::master::Find(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
                                static_cast<int32_t>(type));
   };

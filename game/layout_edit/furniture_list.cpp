@@ -30,8 +30,8 @@ constexpr Vec2 kUp{0, 0}, kDown{0, -205};
 // A button of the strip below the list: a kind of furniture, or new furniture.
 class FurnitureKindTab : public Component {
  public:
-  void Follow(const state::LayoutDraft& model) {
-    Get<TabButton>()->SetOpen(IsNew_ ? model.is_new : Kind_ == model.sub_tab);
+  void Follow(const state::LayoutDraft& draft) {
+    Get<TabButton>()->SetOpen(IsNew_ ? draft.is_new : Kind_ == draft.sub_tab);
   }
 
   HANDLER(OnSelectTab) { object().GetAbove<FurnitureList>()->SelectSubTab(IsNew_, Kind_); }
@@ -50,7 +50,7 @@ class FurnitureCell : public Component {
  public:
   // Null for an empty place at the list's end.
   void SetData(const state::FurnitureOffer* data, bool is_new) {
-    furniture_ = data ? uint64_t{data->owned.furniture_id} : 0;
+    furniture_ = data ? data->owned.furniture_id : 0;
     Content_->SetActive(data != nullptr);
     if (!data) return;
     const int in_stock = data->FreeCount();
@@ -96,37 +96,37 @@ COMPONENT(FurnitureCell)
 
 COMPONENT(FurnitureList)
 
-void FurnitureList::Init(state::LayoutDraft& model) {
-  model_ = &model;
+void FurnitureList::Init(state::LayoutDraft& draft) {
+  draft_ = &draft;
   OnSelectMainTab(FurnitureMainTab::Stock);
 }
 
 void FurnitureList::OnSelectMainTab(FurnitureMainTab tab) {
   state::Tutorials::EndWait();
-  model_->main_tab = tab;
+  draft_->main_tab = tab;
   Pager_->JumpTo(0);
   ShowTabs();
   UpdateList();
 }
 
 void FurnitureList::SelectSubTab(bool is_new, FurnitureCategory kind) {
-  model_->SelectSubTab(is_new, kind);
+  draft_->SelectSubTab(is_new, kind);
   Pager_->JumpTo(0);
   ShowTabs();
   UpdateList();
 }
 
 void FurnitureList::ShowTabs() {
-  const auto limit = model_->GetLimitEnd();
-  TabButton::Open(MainTabs_, model_->main_tab);
+  const auto limit = draft_->GetLimitEnd();
+  TabButton::Open(MainTabs_, draft_->main_tab);
   const auto enable = [this](FurnitureMainTab tab, bool is_there) {
     PartOf<Button>(MainTabs_[static_cast<size_t>(tab)]->object()).SetEnabled(is_there);
   };
   enable(FurnitureMainTab::All, !is_exchange_);
   enable(FurnitureMainTab::Limit, !is_exchange_ && limit);
-  for (auto* tab : SubTabRoot_->GetAllBelow<FurnitureKindTab>()) tab->Follow(*model_);
+  for (auto* tab : SubTabRoot_->GetAllBelow<FurnitureKindTab>()) tab->Follow(*draft_);
 
-  const bool is_limited = model_->main_tab == FurnitureMainTab::Limit && limit;
+  const bool is_limited = draft_->main_tab == FurnitureMainTab::Limit && limit;
   SubTabRoot_->SetActive(!is_limited);
   LabelLimitTime_->object().SetActive(is_limited);
   if (!is_limited) return;
@@ -139,19 +139,19 @@ void FurnitureList::ShowTabs() {
 
 void FurnitureList::UpdateList() {
   const int page = Pager_->page();
-  list_ = model_->Offers();
+  list_ = draft_->Offers();
   Empty_->SetActive(list_.empty());
   const int pages = (static_cast<int>(list_.size()) + kOnAPage - 1) / kOnAPage;
-  Pager_->Show(pages, [this](int page) -> Object& { return CreatePanelOnePage(page); });
+  Pager_->Show(pages, [this](int page) -> Object& { return CreatePage(page); });
   Pager_->JumpTo(page);
 }
 
-Object& FurnitureList::CreatePanelOnePage(int page) {
+Object& FurnitureList::CreatePage(int page) {
   Object& made = Instantiate("layout_edit/FurnitureCells", &Pager_->object());
   size_t i = static_cast<size_t>(page * kOnAPage);
   for (auto* item : made.GetAllBelow<FurnitureCell>()) {
     const state::FurnitureOffer* data = i < list_.size() ? &list_[i] : nullptr;
-    const bool is_stock = model_->main_tab == FurnitureMainTab::Stock;
+    const bool is_stock = draft_->main_tab == FurnitureMainTab::Stock;
     item->SetData(data, data && (is_stock ? data->is_stock_new : data->is_shop_new));
     item->SetExchange(is_exchange_);
     ++i;
@@ -176,8 +176,8 @@ void FurnitureList::OfferForRoom(bool is_for_room) {
 }
 
 void FurnitureList::ChooseKind(FurnitureCategory kind) {
-  model_->is_new = false;
-  model_->sub_tab = kind;
+  draft_->is_new = false;
+  draft_->sub_tab = kind;
   OnSelectMainTab(FurnitureMainTab::Stock);
 }
 

@@ -10,10 +10,10 @@
 
 namespace game {
 
-// Shows the list of the model, eight kinds on a page.
+// Shows the list of the draft, eight kinds on a page.
 class FurnitureList : public Component {
  public:
-  void Init(state::LayoutDraft& model);
+  void Init(state::LayoutDraft& draft);
   // Call it after every change of the room. The current page stays.
   void UpdateList();
   // Moves the list down while a piece is dragged, and up again.
@@ -34,7 +34,7 @@ class FurnitureList : public Component {
   HANDLER(OnMoveStrip, bool is_to_end);
 
  private:
-  Object& CreatePanelOnePage(int page);
+  Object& CreatePage(int page);
   void ShowTabs();
   void ChooseKind(state::FurnitureCategory kind);
 
@@ -45,7 +45,7 @@ class FurnitureList : public Component {
   FIELDS(Ref<Label>, LabelLimitTime_);
   FIELDS(Ref<game::Pager>, Pager_);
 
-  state::LayoutDraft* model_ = nullptr;
+  state::LayoutDraft* draft_ = nullptr;
   std::vector<state::FurnitureOffer> list_;
   bool is_down_ = false, is_exchange_ = false;
 };

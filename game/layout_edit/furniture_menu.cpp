@@ -21,7 +21,7 @@ void FurnitureMenu::ShowFor(CafeMap& map, const state::FurniturePiece* item) {
   object().SetActive(item != nullptr);
   if (!item) return;
   map_ = map;
-  place_ = map.MapInfo().GetSquarePosition(item->place_point).xy();
+  place_ = map.Plan().GetSquarePosition(item->place_point).xy();
   // Wall items can't be turned. The button beside takes the free place.
   const bool can_turn = item->category != state::FurnitureCategory::WallPaper;
   const Vec3 left = ButtonRotation_->position();

@@ -25,9 +25,9 @@ COMPONENT(LayoutEdit)
 Ref<Component> LayoutEdit::Enter(CafeMap& map, state::PieceId piece_id) {
   auto& edit = *InstantiateAs<LayoutEdit>("layout_edit/LayoutEdit");
   edit.map_ = map;
-  edit.model_ = std::make_unique<state::LayoutDraft>(map.MapInfo());
+  edit.draft_ = std::make_unique<state::LayoutDraft>(map.Plan());
   map.SetEditMode(true);
-  edit.Footer_->Init(*edit.model_);
+  edit.Footer_->Init(*edit.draft_);
   edit.Header_->Show({});
   edit.hears_ = {
       map.did_tap_piece.Hear(Bind(&edit, &LayoutEdit::OnSelect)),
@@ -64,7 +64,7 @@ void LayoutEdit::Leave() {
 void LayoutEdit::Refresh() {
   map_->Refresh();
   Footer_->UpdateList();
-  Header_->Show(model_->TotalCost());
+  Header_->Show(draft_->TotalCost());
   Choose(chosen_);
 }
 
@@ -72,7 +72,7 @@ void LayoutEdit::Refresh() {
 
 void LayoutEdit::OnBack() {
   if (IsOccupied()) return;
-  model_->IsChanged() ? OnSave() : Leave();
+  draft_->IsChanged() ? OnSave() : Leave();
 }
 
 void LayoutEdit::OnHelp() {
@@ -89,14 +89,14 @@ void LayoutEdit::OnGem() {
 
 Routine LayoutEdit::Undo() {
   if (!co_await SaysYes(YesNoWindow::Open("保存した状態に戻しますか？"))) co_return;
-  model_->ResetFurniture();
+  draft_->ResetFurniture();
   Leave();
 }
 
 // If the player doesn't save the new layout, restores the old one.
 Routine LayoutEdit::Finish() {
   if (!co_await AskToSave()) {
-    model_->ResetFurniture();
+    draft_->ResetFurniture();
   } else if (!co_await Save()) {
     co_return;
   }
@@ -114,26 +114,26 @@ Outcome LayoutEdit::AskToSave() {
 // False if the edit continues as before.
 RoutineOf<bool> LayoutEdit::Save() {
   using Analytics::SpendCategory;
-  const auto cost = model_->TotalCost();
-  if (!model_->Purchases().empty() && !co_await MayPay()) co_return false;
+  const auto cost = draft_->TotalCost();
+  if (!draft_->Purchases().empty() && !co_await MayPay()) co_return false;
   if (state::Tutorials::IsRunning()) {
     state::ThePlayer().cafe->furniture->TutorialUpdateDeploy(true);
   } else {
-    const state::FloorPlan& map = map_->MapInfo();
-    if (!co_await CafeApi::Save(map.floor_id, map.wall_id, model_->Moved(), model_->Added(),
-                                model_->Deleted()))
+    const state::FloorPlan& map = map_->Plan();
+    if (!co_await CafeApi::Save(map.floor_id, map.wall_id, draft_->Moved(), draft_->Added(),
+                                draft_->Deleted()))
       co_return false;
     if (cost.coin > 0) Analytics::SendSpend(SpendCategory::Coin, "家具購入");
     if (cost.gem > 0) Analytics::SendSpend(SpendCategory::Gem, "家具購入");
   }
-  model_->Accept();
+  draft_->Accept();
   Refresh();
   co_return true;
 }
 
 RoutineOf<bool> LayoutEdit::MayPay() {
-  if (!co_await Ask(AskToBuy{model_->Purchases(), model_->TotalCost()})) co_return false;
-  const auto [coin, gem] = model_->TotalCost();
+  if (!co_await Ask(AskToBuy{draft_->Purchases(), draft_->TotalCost()})) co_return false;
+  const auto [coin, gem] = draft_->TotalCost();
   if (state::ThePlayer().user->status.Gem() < gem) {
     OkWindow::Open("ジュエルが不足しています。");
     co_return false;

@@ -40,8 +40,8 @@ class LayoutEdit : public Component {
 
   // --- the selected piece ---
   HANDLER(OnRotation);
-  HANDLER(OnReceipt);
-  HANDLER(OnReinstate);
+  HANDLER(OnPutAway);
+  HANDLER(OnPutBack);
   HANDLER(OnInformation);
 
   // --- the exchange's notice ---
@@ -111,7 +111,7 @@ class LayoutEdit : public Component {
   FIELDS(Ref<Object>, ExchangeInfo_);  // visible during an exchange
 
   Ref<CafeMap> map_;
-  std::unique_ptr<state::LayoutDraft> model_;
+  std::unique_ptr<state::LayoutDraft> draft_;
   std::vector<std::shared_ptr<void>> hears_;
   state::PieceId chosen_;
   Spot before_;  // of the selected piece, when it was taken or selected

@@ -75,7 +75,7 @@ void LoginSheetLook::Init(const state::LoginBonus& bonus) {
   TitleLabel_->object().parent()->SetActive(wire::rules::IsEndTold(end, state::DateTimeNow()));
 }
 
-Routine LoginSheetLook::ShowBackground(uint64_t login_bonus_id) {
+Routine LoginSheetLook::ShowBackground(wire::Id<wire::LoginBonus> login_bonus_id) {
   co_await BackgroundSprite_->SetEventLoginBonusBackground(login_bonus_id);
   Cover();
 }
@@ -108,7 +108,7 @@ void LoginSheetLook::SetItems(const state::LoginBonusDay& day, int day_count) {
   if (TwoRowGrid2_) TwoRowGrid2_->Reposition();
 }
 
-Routine LoginSheetLook::ShowCharacter(uint64_t character_id) {
+Routine LoginSheetLook::ShowCharacter(wire::Id<wire::CharacterAsset> character_id) {
   constexpr int kSmile = 1;
   Outcome body = CharacterSprite_->LoadCharacterStand(character_id);
   Outcome face = FaceSprite_->SetAtlasCharacterFace(character_id);

@@ -28,7 +28,7 @@ class LoginSheetLook : public Component {
   void Init(const state::LoginBonus& bonus);
   // Shows the sheet, with stamps on all days before this one.
   void SetItems(const state::LoginBonusDay& day, int day_count);
-  void SetCharacter(uint64_t character_id) { Start(ShowCharacter(character_id)); }
+  void SetCharacter(wire::Id<wire::CharacterAsset> character_id) { Start(ShowCharacter(character_id)); }
 
   // Stamp today's place on the sheet, and show the reward. A tap ends each of these early.
   Routine ShowStampToday(int day);
@@ -43,8 +43,8 @@ class LoginSheetLook : public Component {
   HANDLER(OnTapAction) { is_tapped_ = true; }
 
  private:
-  Routine ShowBackground(uint64_t login_bonus_id);
-  Routine ShowCharacter(uint64_t character_id);
+  Routine ShowBackground(wire::Id<wire::LoginBonus> login_bonus_id);
+  Routine ShowCharacter(wire::Id<wire::CharacterAsset> character_id);
   void Cover();
   // Runs a motion until it ends, or until a tap.
   Routine UntilTap(Routine motion);

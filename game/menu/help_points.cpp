@@ -59,7 +59,7 @@ Routine HealWithItem(const state::OwnedItem<wire::ItemCafe> item) {
 }
 
 Routine HealWithGems() {
-  constexpr int kGems = 50;
+  constexpr int kGems = wire::values::Help::RecoverHelpPointCostGem;
   const int64_t gems = state::ThePlayer().user->status.Gem();
   YesNoWindow& question =
       YesNoWindow::Open(state::LocalizeText::Create("HelpCountRecoverByGem", kGems, gems));

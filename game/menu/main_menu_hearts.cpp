@@ -13,12 +13,13 @@
 #include "state/player/notice_queue.h"
 #include "state/player/player.h"
 #include "state/player/user.h"
+#include "wire/values.h"
 
 namespace game {
 namespace {
 
 constexpr int kHearts = state::User::Stamina::kMax;
-constexpr int kGemsForAll = 100;
+constexpr int kGemsForAll = wire::values::Puzzle::RecoverStaminaCostGem;
 
 state::User::Stamina& Stamina() {
   return state::ThePlayer().user->puzzle_stamina;

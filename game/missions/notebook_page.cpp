@@ -114,7 +114,7 @@ void NotebookPage::Show(const state::Mission& page) {
 
 void NotebookPage::ShowFriend() {
   const auto* prize = state::master::Find(
-      &wire::Reward::_rewardable_id, state::master::GetBeginnerMissionLastPageId(),
+      &wire::Reward::_rewardable_id, uint64_t{state::master::GetBeginnerMissionLastPageId()},
       &wire::Reward::_rewardable_type, static_cast<int32_t>(wire::Rewardable::BeginnerMissionPages));
   if (!prize || prize->_wealth_type != state::Wealth::Cards) return;
   const auto card = state::Card::Create(prize->_wealth_id, 1);

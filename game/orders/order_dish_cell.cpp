@@ -11,7 +11,7 @@ namespace game {
 
 COMPONENT(OrderDishCell)
 
-void OrderDishCell::Show(const state::OrderDetail* dish, size_t step, bool is_open) {
+void OrderDishCell::Show(const state::OrderedDish* dish, size_t step, bool is_open) {
   constexpr std::array<std::string_view, 3> kBacks = {"Button_FoodYellow", "Button_FoodBlue",
                                                       "Button_FoodPink"};
   SpriteBack_->SetPicture(kBacks[step]);

@@ -16,7 +16,7 @@ class BundleSprite;
 class OrderDishCell : public Component {
  public:
   // Null leaves the cell empty. It can be tapped while the order is open and the step isn't delivered.
-  void Show(const state::OrderDetail* dish, size_t step, bool is_open);
+  void Show(const state::OrderedDish* dish, size_t step, bool is_open);
 
   std::function<void()> did_tap;
   HANDLER(OnTap) {

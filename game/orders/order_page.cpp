@@ -140,7 +140,7 @@ void OrderPage::ShowSteps() {
 
 void OrderPage::ShowStep(size_t step, Object& row) {
   const auto cells = row.GetAllBelow<OrderDishCell>();
-  const auto& dishes = order_->Details();
+  const auto& dishes = order_->Dishes();
   for (size_t i = 0; i < cells.size(); ++i) {
     cells[i]->Show(i < dishes.size() ? &dishes[i] : nullptr, step, is_open_);
     cells[i]->did_tap = Guard(this, [this, step, i] {
@@ -153,7 +153,7 @@ void OrderPage::ShowStep(size_t step, Object& row) {
 
 Routine OrderPage::OfferDelivery(size_t step, size_t dish) {
   using Choice = DeliveryWindow::Choice;
-  const state::OrderDetail wish = order_->Details()[dish];
+  const state::OrderedDish wish = order_->Dishes()[dish];
   const auto recipe = state::ThePlayer().cafe->dishes->GetOrBeginners(wish.dish_id);
   if (co_await Delivery_->Ask(*recipe, wish.steps[step].Diff(), order_->IsVip()) == Choice::Deliver) {
     co_await Deliver(step, dish);

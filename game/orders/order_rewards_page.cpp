@@ -49,7 +49,7 @@ COMPONENT(RewardCell)
 class RewardGroup : public Component {
  public:
   // If there are none, shows empty places.
-  void CreateRewardList(std::vector<const wire::Reward*> data, OrderRewardType type) {
+  void Show(std::vector<const wire::Reward*> data, OrderRewardType type) {
     constexpr size_t kPlaces = 4;
     if (data.empty()) data.resize(kPlaces);
     const auto add = [](Grid& grid, const wire::Reward* reward, bool is_main) {
@@ -76,7 +76,7 @@ class OrderRewardsPage : public PageFor<ShowOrderRewards> {
   Routine Show(ShowOrderRewards what) override {
     for (size_t i = 0; i < Groups_.size(); ++i) {
       const auto type = static_cast<OrderRewardType>(i);
-      Groups_[i]->CreateRewardList(state::RewardsFor(*what.order, type), type);
+      Groups_[i]->Show(state::RewardsFor(*what.order, type), type);
     }
     co_return;
   }

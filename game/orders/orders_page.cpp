@@ -111,15 +111,15 @@ void OrderRow::ShowTime(Label& label, Object& word) {
 
 void OrderRow::ShowDish(size_t slot) {
   constexpr std::array<std::string_view, 4> kRanks = {"", "BG_FoodCopper", "BG_FoodSilver", "BG_FoodClear"};
-  const bool is_there = slot < order_->Details().size();
-  const int steps = is_there ? order_->Details()[slot].GetClearCount() : 0;
+  const bool is_there = slot < order_->Dishes().size();
+  const int steps = is_there ? order_->Dishes()[slot].GetClearCount() : 0;
   SpriteAskDish_[slot]->object().SetActive(is_there);
   ObjectBackName_[slot]->SetActive(is_there);
   LabelDishNum_[slot]->object().SetActive(is_there);
   SpriteRank_[slot]->object().SetActive(steps > 0);
   if (steps > 0) SpriteRank_[slot]->SetPicture(kRanks[static_cast<size_t>(steps)]);
   if (!is_there) return;
-  const state::OrderDetail& dish = order_->Details()[slot];
+  const state::OrderedDish& dish = order_->Dishes()[slot];
   SpriteAskDish_[slot]->SetSpriteDish(dish.dish_id);
   LabelDishNum_[slot]->SetText(fmt::format("{}/{}", dish.Total().now, dish.Total().max));
 }
@@ -179,7 +179,7 @@ std::vector<state::StepOrderPtr> OrdersOf(OrderTab tab) {
     return orders;
   }
   // Customers who left before the player took their order.
-  std::erase_if(orders, [](const auto& order) { return order->Details().empty(); });
+  std::erase_if(orders, [](const auto& order) { return order->Dishes().empty(); });
   std::ranges::copy(own.OfBoth([](const auto& kind) { return kind.FinishedHelp(); }),
                     std::back_inserter(orders));
   std::ranges::stable_sort(orders, std::greater(), [](const auto& order) { return order->close_time; });

@@ -34,8 +34,8 @@ class GemPack : public Component {
   void Show(const state::GemOffer& data, const std::string& picture) {
     SpriteGem_->SetPicture(picture);
     LabelPrice_->SetText(data.price);
-    ObjectNormalBackground_->SetActive(!data.event_id);
-    ObjectEventBackground_->SetActive(data.event_id);
+    ObjectNormalBackground_->SetActive(data.event_id == 0);
+    ObjectEventBackground_->SetActive(data.event_id != 0);
     ObjectFirstSaleIcon_->SetActive(data.first_flag);
     ObjectEventSaleIcon_->SetActive(data.purchase_max > 0);
     LabelEventSaleCount_->SetText(fmt::format("残り{}回", data.purchase_max - data.purchase_count));

@@ -11,7 +11,7 @@ namespace game {
 
 namespace {
 
-Outcome ShowStanding(Ref<BundleTexture> picture, uint64_t character_id) {
+Outcome ShowStanding(Ref<BundleTexture> picture, wire::Id<wire::CharacterAsset> character_id) {
   const bool is_there = co_await picture->LoadCharacterStand(character_id);
   if (picture) picture->UseNaturalSize();
   co_return is_there;

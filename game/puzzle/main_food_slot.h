@@ -1,5 +1,5 @@
 #pragma once
-// Draws the main food.
+// The lottery for the main food.
 
 #include "engine/ui/tween.h"
 #include "game/assets/bundle_sprite.h"

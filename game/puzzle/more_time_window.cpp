@@ -12,6 +12,7 @@
 #include "state/player/user.h"
 #include "state/puzzle/puzzle.h"
 #include "state/puzzle/puzzle_stages.h"
+#include "wire/values.h"
 
 namespace game {
 
@@ -35,6 +36,8 @@ class MoreTimeWindow : public WindowFor<AskForMoreTime> {
 
 using namespace state::PuzzleRules;
 
+constexpr int kGems = wire::values::Puzzle::ContinueConsumeGem;
+
 COMPONENT(MoreTimeWindow)
 
 void MoreTimeWindow::Show(AskForMoreTime what) {
@@ -49,7 +52,7 @@ void MoreTimeWindow::Show(AskForMoreTime what) {
   ScoreLabelHighScore_->SetText(
       base::WithCommas(state::ThePlayer().stages->GetStageHighScore(game.stage_id)));
   LabelExtendTime_->SetText(fmt::to_string(kMoreTime));
-  LabelExtendTimeGem_->SetText(fmt::format("{}コ", kMoreTimeGems));
+  LabelExtendTimeGem_->SetText(fmt::format("{}コ", kGems));
   SetGemCount();
 }
 
@@ -75,7 +78,7 @@ Routine MoreTimeWindow::BuyGems() {
 }
 
 Routine MoreTimeWindow::Buy() {
-  const auto missing = kMoreTimeGems - static_cast<int>(state::ThePlayer().user->status.Gem());
+  const auto missing = kGems - static_cast<int>(state::ThePlayer().user->status.Gem());
   if (missing > 0) {
     co_await game::Closed(game::Open(ShowLackOfGems{missing}));
     SetGemCount();

@@ -26,9 +26,9 @@ void PuzzleChainLine::Show(const state::Puzzle& model) {
   number_->SetCountAndPos(count, last + Vec2{last.x > 320 - kSize ? 0 : kBeside, kBeside});
 }
 
-void PuzzleChainLine::Join(const state::Piece& from, const state::Piece& to) {
-  links_.push_back({from, to});
-  for (const state::Piece& food : {from, to}) Foods_->Of(*food).SetDot(Dot::Plain);
+void PuzzleChainLine::Join(const state::Piece& from, const state::Piece& to, const Look& look) {
+  links_.push_back({from, to, look.line});
+  for (const state::Piece& food : {from, to}) Foods_->Of(*food).SetDot(Dot::Plain, look.dot);
 }
 
 void PuzzleChainLine::ShowCount(int count, Vec2 place, float seconds) {
@@ -62,10 +62,13 @@ void PuzzleChainLine::RemoveLine() {
 
 void PuzzleChainLine::OnAfterFrame(float) {
   for (size_t i = 0; i < links_.size(); ++i) {
-    if (i == pictures_.size())
+    if (i == pictures_.size()) {
       pictures_.emplace_back(InstantiateAs<Sprite>("puzzle/ChainLine", Things_.get()));
+      if (!usual_line_) usual_line_ = pictures_.front()->picture();
+    }
     const Vec2 from = Foods_->Of(*links_[i].from).Place(), way = Foods_->Of(*links_[i].to).Place() - from;
     Sprite& picture = *pictures_[i];
+    picture.SetPicture(links_[i].line ? links_[i].line : usual_line_);
     picture.SetSize({way.Length(), picture.size().y});
     picture.object().SetPosition(from + way * 0.5f);
     picture.object().SetTurn({0, 0, std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>});

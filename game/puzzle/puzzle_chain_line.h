@@ -14,8 +14,12 @@ class PuzzleChainLine : public Component {
  public:
   // Updates it after a piece was added or removed.
   void Show(const state::Puzzle& model);
-  // Extends the line from one food to another, without a finger.
-  void Join(const state::Piece& from, const state::Piece& to);
+  // Extends the line from one food to another, without a finger. It looks as usual where `look` has no
+  // picture.
+  struct Look {
+    PicturePtr line, dot;
+  };
+  void Join(const state::Piece& from, const state::Piece& to, const Look& look = {});
   // Removes the line, the dots and the number.
   void Remove();
   // The same, but the number stays for `seconds` at the end of the chain.
@@ -33,8 +37,10 @@ class PuzzleChainLine : public Component {
   FIELDS(Ref<Object>, Things_);  // the parent of the line
   struct Link {
     state::Piece from, to;
+    PicturePtr line;  // null: the usual one
   };
   std::vector<Link> links_;
+  PicturePtr usual_line_;
   std::vector<Ref<Sprite>> pictures_;  // of the links; reused
   Ref<ChainCount> number_;
 };

@@ -11,8 +11,8 @@ namespace game {
 
 class PuzzleBoard;
 
-// Follows the finger that came down last, and no other one while that draws, so that a thumb which only holds
-// the phone doesn't interfere. Ignores touches that began on a button.
+// Follows the finger that came down last. While it draws, all others are ignored: a thumb may hold the phone.
+// Touches that began on a button are ignored, too.
 class PuzzleFinger {
  public:
   // Call it once a frame, even while the board ignores touches, so that a finger may already be down at the

@@ -1,8 +1,11 @@
 #include "game/puzzle/puzzle_food.h"
 
+#include <fmt/format.h>
+
 #include <numbers>
 
 #include "engine/object/description.h"
+#include "state/common/debug.h"
 #include "state/puzzle/piece_rules.h"
 #include "state/puzzle/puzzle_rules.h"
 
@@ -47,14 +50,21 @@ void PuzzleFood::ChangeFood(wire::Id<wire::Vege> puzzle_food_id) {
 void PuzzleFood::SetPlus(int plus) {
   const float scale = 1 + kLargeByMore * static_cast<float>(plus);
   Sprite_->object().SetScale({scale, scale, 1});
+  const bool tells_size = plus > 0 && state::Debug::is_test_game && state::Debug::puzzle.plus_view;
+  LabelPlus_->object().SetActive(tells_size);
+  if (tells_size) LabelPlus_->SetText(fmt::format("+{}", plus));
 }
 
-void PuzzleFood::SetDot(Dot dot) {
+void PuzzleFood::SetDot(Dot dot, const PicturePtr& own_picture) {
   SpriteLineDot_->object().SetActive(dot != Dot::None);
   if (dot == Dot::None) return;
   const bool is_end = dot == Dot::Gem;
-  SpriteLineDot_->SetPicture(is_end ? "Dot_Gem" : "Dot");
-  SpriteLineDot_->SetSize(is_end ? Vec2{60, 60} : Vec2{40, 40});
+  if (own_picture) {
+    SpriteLineDot_->SetPicture(own_picture);
+  } else {
+    SpriteLineDot_->SetPicture(is_end ? "Dot_Gem" : "Dot");
+  }
+  SpriteLineDot_->SetSize(is_end || own_picture ? Vec2{60, 60} : Vec2{40, 40});
 }
 
 void PuzzleFood::SetBigAnimation() {

@@ -1,6 +1,7 @@
 #pragma once
 // The object that shows a piece of the board: a food in its bubble, which falls, rolls and flies away.
 
+#include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
 #include "engine/physics/body.h"
 #include "engine/ui/tween.h"
@@ -35,7 +36,7 @@ class PuzzleFood : public Component {
   bool IsDented() const { return Crack_->object().IsActiveItself(); }
   // The mark of a chain: plain, the large one of its end, or none.
   enum class Dot { None, Plain, Gem };
-  void SetDot(Dot dot);
+  void SetDot(Dot dot, const PicturePtr& own_picture = nullptr);
   // Swells for a moment after a touch.
   void SetBigAnimation();
 
@@ -62,6 +63,7 @@ class PuzzleFood : public Component {
 
   FIELDS(Ref<BundleSprite>, Sprite_);
   FIELDS(Ref<Sprite>, SpriteLineDot_, Pulse_, Crack_);
+  FIELDS(Ref<Label>, LabelPlus_);  // for test games
   FIELDS(Ref<Body>, Body_);
   FIELDS(Ref<TweenScale>, TweenScale_);
   FIELDS(Ref<TweenPosition>, TweenPosition_);

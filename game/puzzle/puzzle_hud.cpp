@@ -39,7 +39,7 @@ COMPONENT(PuzzleHud)
 
 void PuzzleHud::Init(const state::Puzzle& model) {
   model_ = &model;
-  const uint64_t partner = model.card->card_id;
+  const auto partner = model.card->card_id;
   SpriteCharacterIcon_->SetSpriteCharacterSkillButtonIcon(partner);
   SpriteSkillCutIn_->SetSpritePuzzleCutIn(partner);
   BackSprite_->SetSpritePuzzleViewBack(model.stage_id);

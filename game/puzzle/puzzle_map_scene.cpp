@@ -60,8 +60,8 @@ namespace {
 using Analytics::SpendCategory;
 
 void ReportSpending(const state::StageItems& items, int friend_points) {
-  for (const uint64_t item : items.Chosen())
-    Analytics::SendSpend(SpendCategory::PuzzleItem, state::master::NameOf<wire::ItemPuzzle>(item));
+  for (const auto item : items.Chosen())
+    Analytics::SendSpend(SpendCategory::PuzzleItem, state::master::NameOf(item));
   if (friend_points > 0)
     Analytics::SendSpend(SpendCategory::FriendPoint, "フレンドポイント消費", friend_points);
 }

@@ -14,7 +14,7 @@ namespace game {
 // leaving the scene. The result is a part of the game's screen.
 class PuzzleScreens : public Component {
  public:
-  // The controller above a screen or anything in it; null elsewhere.
+  // The one above a screen or anything in it; null elsewhere.
   static PuzzleScreens* Of(const Component& child) { return child.object().GetAbove<PuzzleScreens>(); }
 
   // Replaces the current screen by another layout. `set_up` is called with the new screen while it is hidden;

@@ -76,12 +76,14 @@ PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
   }
 }
 
-std::string PuzzleSkill::BundleOf(Slot slot) const {
-  if (!EffectOf(slot).is_shown) return {};
-  const auto card = static_cast<uint64_t>(board_->model().card->card_id);
+std::string PuzzleSkill::BundleOf(std::string_view part) const {
+  const auto card = board_->model().card->card_id;
   const bool is_second = &board_->Skill() != this;
-  return fmt::format("skill/skill{0:08}/skill{0:08}_{1}{2}", card, is_second ? "none_" : "",
-                     kSlots[static_cast<size_t>(slot)]);
+  return fmt::format("skill/skill{0:08}/skill{0:08}_{1}{2}", card, is_second ? "none_" : "", part);
+}
+
+std::string PuzzleSkill::BundleOf(Slot slot) const {
+  return EffectOf(slot).is_shown ? BundleOf(kSlots[static_cast<size_t>(slot)]) : "";
 }
 
 std::string PuzzleSkill::BackEffect() const {

@@ -71,6 +71,8 @@ class PuzzleSkill : public PuzzleSkillBase {
   // How far its bombs reach.
   float BlastDistance() const { return static_cast<float>(Distance()) * (1 / 180.f); }
   bool IsRunning() const { return is_running_; }
+  // The name of the bundle with this part of its effects.
+  std::string BundleOf(std::string_view part) const;
 
  private:
   struct Effect {

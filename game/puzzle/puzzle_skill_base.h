@@ -12,8 +12,8 @@ namespace game {
 // The moments of a game at which a skill may act.
 enum class SkillTiming { First = 1, TouchStartCall = 4, TouchReleaseCall = 5, Passive = 6 };
 
-// The board calls these functions; each kind overrides what it needs. The skill is on the object of the
-// game's controller, which creates it when the game is set up. This base does nothing: its use ends at once.
+// The board calls these functions; each kind overrides what it needs. The skill is on the board's
+// object, and is created when the game is set up. This base does nothing: its use ends at once.
 class PuzzleSkillBase : public Component {
  public:
   // Called when the skill was used and its cut-in is over (First), when its gauge has become full (Passive),

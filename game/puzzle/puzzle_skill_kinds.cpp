@@ -1,5 +1,7 @@
 // The kinds of skills.
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "game/puzzle/puzzle_board.h"
@@ -9,6 +11,7 @@
 #include "game/puzzle/puzzle_marks.h"
 #include "game/puzzle/puzzle_skill.h"
 #include "game/sound/cue_sounds.h"
+#include "state/cards/card.h"
 #include "state/common/random.h"
 #include "state/puzzle/puzzle_chain.h"
 
@@ -126,8 +129,20 @@ class FoodTypeReduction : public PuzzleSkill {
   std::vector<int> kinds_;
 };
 
-// For some time, each chain continues by itself, as far as it can.
+// For some time, each chain continues by itself, as far as it can, with a line of its own.
 class FoodAutoChain : public PuzzleSkill {
+  void OnStart() override { Start(LoadLook()); }
+  Routine LoadLook() {
+    const auto load = [](std::string bundle) -> OutcomeOf<PicturePtr> {
+      const AssetRef asset =
+          co_await TheAssetBundles()->GetDownloadedAssetBundle(bundle, ArtKinds::AssetType::Puzzle);
+      co_return asset && !asset->pictures().empty() ? asset->pictures().begin()->second : nullptr;
+    };
+    look_.line = co_await load(BundleOf("line"));
+    look_.dot = co_await load(
+        fmt::format("atlas/at_skill{:07}_line", static_cast<uint64_t>(board().model().card->card_id)));
+  }
+
   bool Lasts() const override { return true; }
   bool Aims() const override { return false; }
   bool MayTouch() const override { return !way_; }
@@ -177,7 +192,7 @@ class FoodAutoChain : public PuzzleSkill {
     std::vector<state::PieceTree*> next;
     for (const state::PieceTree* from : level_) {
       for (const auto& to : from->child) {
-        board().Line().Join(from->food, to->food);
+        board().Line().Join(from->food, to->food, look_);
         next.push_back(to.get());
       }
     }
@@ -190,6 +205,7 @@ class FoodAutoChain : public PuzzleSkill {
   std::unique_ptr<state::PieceTree> way_;
   std::vector<state::PieceTree*> level_;  // the last pieces that the line has reached
   state::Timer step_;
+  PuzzleChainLine::Look look_;
 };
 
 // Adds time as soon as the gauge is full.

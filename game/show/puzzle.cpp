@@ -59,7 +59,7 @@ class PuzzleShow : public Component {
     play_ = Start(PlayOn(static_cast<uint64_t>(stage), static_cast<uint64_t>(card), waits_for_gimmick));
   }
 
-  Routine PlayOn(uint64_t stage, uint64_t card, bool waits_for_gimmick) {
+  Routine PlayOn(wire::Id<wire::Stage> stage, uint64_t card, bool waits_for_gimmick) {
     constexpr float kAhead = 4;
     Now_->SetActive(false);
     state::PuzzleStages& stages = *state::ThePlayer().stages;

@@ -23,45 +23,45 @@ class SoundsShow : public Component {
 
   // The game downloads all sheets but the title's. Here they are read directly from the build's output.
   void OnLayout() override {
-    Sound().Init();
-    Sound().asset_version = 2;  // each scene's music is then in a sheet of its own
-    Sound().AddAcbInApp();
+    TheCueSounds().Init();
+    TheCueSounds().asset_version = 2;  // each scene's music is then in a sheet of its own
+    TheCueSounds().AddAcbInApp();
     for (const std::string& sheet :
          {GetCueSheetName(Bgm::Cafe), GetCueSheetName(Bgm::Puzzle), GetCueSheetName(Bgm::Adventure),
           GetCueSheetName(SeCafe::LevelUp), GetCueSheetName(SePuzzle::TimeUp)}) {
       AddSheet(sheet);
     }
-    const float volumes[] = {Sound().BgmVolume(), Sound().SeVolume(), Sound().VoiceVolume()};
+    const float volumes[] = {TheCueSounds().BgmVolume(), TheCueSounds().SeVolume(),
+                             TheCueSounds().VoiceVolume()};
     for (size_t i = 0; i < Volumes_.size(); ++i) Volumes_[i]->SetValue(volumes[i]);
   }
   void OnDisable() override {
     OnSilence();
-    Sound().StopSe();
+    TheCueSounds().StopSe();
   }
 
   void OnMusic(Bgm id) {
-    Sound().Stop();
-    Sound().PlayBgm(id);
+    TheCueSounds().Stop();
+    TheCueSounds().PlayBgm(id);
   }
-  void OnSilence() { Sound().Stop(); }
+  void OnSilence() { TheCueSounds().Stop(); }
   template <typename Id>
   void OnEffect(Id id) {
-    Sound().PlaySe(id);
+    TheCueSounds().PlaySe(id);
   }
   void OnVoice(VoiceSituation words, std::string motion) {
     constexpr uint64_t kFirst = 100;  // the first clerk
     const std::string sheet = CharacterVoices::GetSheet(kFirst);
     AddSheet(sheet);  // each voice unloads it at its end
-    Sound().PlayVoice(sheet, CharacterVoices::GetVoiceFileId(kFirst, words));
+    TheCueSounds().PlayVoice(sheet, CharacterVoices::GetVoiceFileId(kFirst, words));
     Speaker_->Play(motion, 1);
   }
 
-  void OnMusicVolume(float volume) { Sound().SetBgmVolume(volume); }
-  void OnEffectVolume(float volume) { Sound().SetSeVolume(volume); }
-  void OnVoiceVolume(float volume) { Sound().SetVoiceVolume(volume); }
+  void OnMusicVolume(float volume) { TheCueSounds().SetBgmVolume(volume); }
+  void OnEffectVolume(float volume) { TheCueSounds().SetSeVolume(volume); }
+  void OnVoiceVolume(float volume) { TheCueSounds().SetVoiceVolume(volume); }
 
  private:
-  static CueSounds& Sound() { return TheCueSounds(); }
   static void AddSheet(const std::string& name) {
     TheCueSheets().Add(name, base::ContentFolder() / "served/cue_sound/data" / (name + ".cue"));
   }

@@ -14,7 +14,7 @@ namespace {
 using Pattern = VoiceSituation;
 
 // The groups with a voice of their own, and its name in sheets and cues.
-constexpr std::pair<uint64_t, std::string_view> kVoices[] = {
+constexpr std::pair<wire::Id<wire::Clerk>, std::string_view> kVoices[] = {
     {1, "yuno"},     {100, "mina"},    {200, "kai"},     {300, "hana"},   {400, "riku"},   {500, "mugi"},
     {600, "roze"},   {700, "mike"},    {800, "fumi"},    {900, "ichika"}, {1000, "gaku"},  {1100, "yuki"},
     {1200, "shion"}, {1300, "nazomi"}, {1400, "hibari"}, {1500, "grace"}, {1700, "porto"}, {1800, "moka"}};
@@ -40,8 +40,9 @@ constexpr std::array<std::string_view, 54> kCues = {
     "tencho_angry",   "tencho_love",       "tencho_normal",
     "tencho_serious", "tencho_why",        "title"};
 
-std::string_view VoiceOf(uint64_t group_id) {
-  const auto* voice = std::ranges::find(kVoices, group_id, &std::pair<uint64_t, std::string_view>::first);
+std::string_view VoiceOf(wire::Id<wire::Clerk> group_id) {
+  const auto* voice =
+      std::ranges::find(kVoices, group_id, &std::pair<wire::Id<wire::Clerk>, std::string_view>::first);
   return voice == std::end(kVoices) ? "" : voice->second;
 }
 
@@ -51,40 +52,40 @@ Pattern OneOf(Pattern first, Pattern last) {
                               static_cast<int>(state::TheRandom().Below(static_cast<size_t>(count))));
 }
 
-void Play(uint64_t card_id, Pattern pattern) {
+void Play(wire::Id<wire::Card> card_id, Pattern pattern) {
   TheCueSounds().PlayCharacterVoice(card_id, pattern);
 }
 
 }  // namespace
 
-void CharacterVoices::PlayCafeTouchVoice(uint64_t card_id) {
+void CharacterVoices::PlayCafeTouchVoice(wire::Id<wire::Card> card_id) {
   Play(card_id, OneOf(Pattern::CafeTap01, Pattern::CafeTap10));
 }
 
-void CharacterVoices::PlayPuzzleSkillVoice(uint64_t card_id) {
+void CharacterVoices::PlayPuzzleSkillVoice(wire::Id<wire::Card> card_id) {
   Play(card_id, OneOf(Pattern::PuzzleSkill01, Pattern::PuzzleSkill04));
 }
 
-void CharacterVoices::PlayPuzzleRankVoice(uint64_t card_id, int rank) {
+void CharacterVoices::PlayPuzzleRankVoice(wire::Id<wire::Card> card_id, int rank) {
   constexpr Pattern kRanks[] = {Pattern::PuzzleResultC,   Pattern::PuzzleResultB,   Pattern::PuzzleResultA,
                                 Pattern::PuzzleResultS01, Pattern::PuzzleResultS02, Pattern::PuzzleResultSS01,
                                 Pattern::PuzzleResultSS02};
   Play(card_id, rank >= 2 && rank <= 8 ? kRanks[rank - 2] : Pattern::PuzzleResultD);
 }
 
-void CharacterVoices::PlayProfileVoice(uint64_t card_id) {
+void CharacterVoices::PlayProfileVoice(wire::Id<wire::Card> card_id) {
   Play(card_id, OneOf(Pattern::ClerkDetailComment01, Pattern::ClerkDetailComment07));
 }
 
-void CharacterVoices::PlayAppearGacha(uint64_t card_id) {
+void CharacterVoices::PlayAppearGacha(wire::Id<wire::Card> card_id) {
   Play(card_id, OneOf(Pattern::GachaAppear01, Pattern::GachaAppear02));
 }
 
-void CharacterVoices::PlayAppearGacha(uint64_t card_id, int file_no) {
+void CharacterVoices::PlayAppearGacha(wire::Id<wire::Card> card_id, int file_no) {
   Play(card_id, file_no == 2 ? Pattern::GachaAppear02 : Pattern::GachaAppear01);
 }
 
-void CharacterVoices::PlayAppearGachaFromRare(uint64_t card_id, int rare) {
+void CharacterVoices::PlayAppearGachaFromRare(wire::Id<wire::Card> card_id, int rare) {
   // Characters with several cards have a different line for the rare ones.
   if (state::master::HasAnotherCard(card_id)) {
     Play(card_id, rare > 3 ? Pattern::GachaAppear02 : Pattern::GachaAppear01);
@@ -93,12 +94,12 @@ void CharacterVoices::PlayAppearGachaFromRare(uint64_t card_id, int rare) {
   }
 }
 
-void CharacterVoices::PlayLoadingVoice(uint64_t group_id) {
+void CharacterVoices::PlayLoadingVoice(wire::Id<wire::Clerk> group_id) {
   TheCueSounds().PlayCharacterVoiceInApp(group_id,
                                          OneOf(Pattern::LoadingComment01, Pattern::LoadingComment02));
 }
 
-void CharacterVoices::PlayTitleCallVoice(uint64_t group_id) {
+void CharacterVoices::PlayTitleCallVoice(wire::Id<wire::Clerk> group_id) {
   TheCueSounds().PlayCharacterVoiceInApp(group_id, Pattern::TitleCall01);
 }
 
@@ -107,14 +108,14 @@ void CharacterVoices::PlayTitleCallVoiceFromFirstCharacterRandom() {
   PlayTitleCallVoice(kCallers[state::TheRandom().Below(std::size(kCallers))]);
 }
 
-std::string CharacterVoices::GetSheet(uint64_t group_id) {
+std::string CharacterVoices::GetSheet(wire::Id<wire::Clerk> group_id) {
   std::string name(VoiceOf(group_id));
   if (name.empty()) return fmt::format("VO_{:06}_16bit_CueSheet", group_id);
   name[0] = static_cast<char>(std::toupper(name[0]));
   return "VO_" + name + "16bit_CueSheet";
 }
 
-std::string CharacterVoices::GetVoiceFileId(uint64_t group_id, Pattern pattern) {
+std::string CharacterVoices::GetVoiceFileId(wire::Id<wire::Clerk> group_id, Pattern pattern) {
   const auto number = static_cast<size_t>(pattern);
   if (number < 1 || number > kCues.size()) return std::to_string(number);
   const std::string_view cue = kCues[number - 1], voice = VoiceOf(group_id);

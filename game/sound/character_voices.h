@@ -5,6 +5,12 @@
 #include <string>
 
 #include "game/names.h"
+#include "wire/id.h"
+
+namespace wire {
+struct Card;
+struct Clerk;
+}  // namespace wire
 
 namespace game {
 
@@ -54,21 +60,21 @@ enum class VoiceSituation {
 // Each call stops the voice before it. Does nothing for a card without a voice.
 class CharacterVoices {
  public:
-  static void PlayCafeTouchVoice(uint64_t card_id);
-  static void PlayPuzzleSkillVoice(uint64_t card_id);
-  static void PlayPuzzleRankVoice(uint64_t card_id, int rank);
-  static void PlayProfileVoice(uint64_t card_id);
-  static void PlayAppearGacha(uint64_t card_id);
-  static void PlayAppearGacha(uint64_t card_id, int file_no);
-  static void PlayAppearGachaFromRare(uint64_t card_id, int rare);
+  static void PlayCafeTouchVoice(wire::Id<wire::Card> card_id);
+  static void PlayPuzzleSkillVoice(wire::Id<wire::Card> card_id);
+  static void PlayPuzzleRankVoice(wire::Id<wire::Card> card_id, int rank);
+  static void PlayProfileVoice(wire::Id<wire::Card> card_id);
+  static void PlayAppearGacha(wire::Id<wire::Card> card_id);
+  static void PlayAppearGacha(wire::Id<wire::Card> card_id, int file_no);
+  static void PlayAppearGachaFromRare(wire::Id<wire::Card> card_id, int rare);
   // From the sheet that comes with the game, by the ids of voice groups.
-  static void PlayLoadingVoice(uint64_t group_id);
-  static void PlayTitleCallVoice(uint64_t group_id);
+  static void PlayLoadingVoice(wire::Id<wire::Clerk> group_id);
+  static void PlayTitleCallVoice(wire::Id<wire::Clerk> group_id);
   static void PlayTitleCallVoiceFromFirstCharacterRandom();
 
   // Names of a group's sheet, and of a cue in it.
-  static std::string GetSheet(uint64_t group_id);
-  static std::string GetVoiceFileId(uint64_t group_id, VoiceSituation pattern);
+  static std::string GetSheet(wire::Id<wire::Clerk> group_id);
+  static std::string GetVoiceFileId(wire::Id<wire::Clerk> group_id, VoiceSituation pattern);
 };
 
 }  // namespace game

@@ -9,6 +9,11 @@
 #include "game/sound/character_voices.h"
 #include "game/sound/sound_names.h"
 
+namespace wire {
+struct Card;
+struct Clerk;
+}  // namespace wire
+
 namespace game {
 
 using SoundNames::Bgm;
@@ -59,9 +64,9 @@ class CueSounds : public Component {
   void PlayVoice(const std::string& cue_sheet, const std::string& cue);
   void StopVoice();
   // Plays a line of a card's character, and stops the voice before it. Some cards have no voice.
-  void PlayCharacterVoice(uint64_t card_id, VoiceSituation pattern);
+  void PlayCharacterVoice(wire::Id<wire::Card> card_id, VoiceSituation pattern);
   // The same from the sheet that comes with the game, which has the voices of few groups.
-  void PlayCharacterVoiceInApp(uint64_t group_id, VoiceSituation pattern);
+  void PlayCharacterVoiceInApp(wire::Id<wire::Clerk> group_id, VoiceSituation pattern);
 
   // --- volumes from 0 to 1; they apply at once ---
   void SetBgmVolume(float volume);
@@ -84,7 +89,7 @@ class CueSounds : public Component {
   // Set by SoundDownloads from the server's list: whether all music is in one sheet (1) or in several (2 and
   // higher), and the voice sheets by character group.
   int asset_version = 1;
-  std::map<uint64_t, std::string> voice_sheets;
+  std::map<wire::Id<wire::Clerk>, std::string> voice_sheets;
 
   void OnPause(bool paused) override { TheSpeaker().Suspend(paused); }
 

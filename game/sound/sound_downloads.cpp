@@ -54,7 +54,7 @@ OutcomeOf<std::optional<std::vector<Sheet>>> FindChanges(Extent extent) {
 
   struct Found {
     std::vector<Sheet> changed;
-    std::map<uint64_t, std::string> voice_sheets;
+    std::map<wire::Id<wire::Clerk>, std::string> voice_sheets;
   };
   const auto found = std::make_shared<Found>();
   std::vector<Downloads::File> hashes;

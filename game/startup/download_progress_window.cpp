@@ -20,7 +20,7 @@ class DownloadProgressWindow : public WindowFor<ShowDownloadProgress> {
                                           progress->LeftCount()));
       if (progress->LeftCount() == 0) break;
     }
-    co_await Seconds(0.3f);  // it takes 0.2 of them to open
+    co_await Seconds(0.3f);  // the window takes 0.2 seconds to open
     Close();
   }
 

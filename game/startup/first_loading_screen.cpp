@@ -56,7 +56,7 @@ class FirstLoadingScreen : public LoadingScreen {
       d.Fields<&Character::Group_, &Character::Name_, &Character::Picture_, &Character::Words_,
                &Character::Detail_>();
     }
-    uint64_t Group_ = 0;  // the group of the voice
+    uint64_t Group_ = 0;  // a Clerk, for the voice
     std::string Name_, Picture_, Words_, Detail_;
   };
 

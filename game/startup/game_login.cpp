@@ -107,13 +107,13 @@ RoutineOf<float> GameLogin::ListDownloads(Extent extent) {
 
 Routine GameLogin::Download() {
   const Awake awake;  // it may take minutes
-  download_count_ = 1;
+  step_ = 1;
   const auto count_table = [progress = this->progress] { progress->AddDone(1); };
   if (!co_await TheMasterDataLoader().BootLoad(count_table)) co_await EndHere();
   if (!co_await TheAssetBundles().Download(bundles_, Count())) co_await EndHere();
   if (!co_await SoundDownloads::Download(sounds_, Count())) co_await EndHere();
   state::SavedLogin::SaveRevision();
-  download_count_ = 2;
+  step_ = 2;
 }
 
 Routine GameLogin::FetchGame() {
@@ -131,8 +131,8 @@ Downloads::Progress GameLogin::Count() {
   };
 }
 
-std::string GameLogin::LoadingRestText() const {
-  return download_count_ == 0 ? "(1/1)" : fmt::format("({}/2)", download_count_);
+std::string GameLogin::StepText() const {
+  return step_ == 0 ? "(1/1)" : fmt::format("({}/2)", step_);
 }
 
 }  // namespace game

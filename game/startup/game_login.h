@@ -35,7 +35,7 @@ class GameLogin : public Component {
   // The progress of the downloads, and later of the player's data.
   const std::shared_ptr<LoadingProgress> progress = std::make_shared<LoadingProgress>();
   // The step that `progress` belongs to: "(1/2)".
-  std::string LoadingRestText() const;
+  std::string StepText() const;
 
  private:
   static Extent NeededNext();
@@ -43,7 +43,7 @@ class GameLogin : public Component {
   Downloads::Progress Count();
 
   std::string why_anew_;
-  int download_count_ = 0;  // steps that have begun
+  int step_ = 0;  // of Download; 0 before it
   std::vector<AssetListFile> bundles_;
   std::vector<SoundDownloads::Sheet> sounds_;
 };

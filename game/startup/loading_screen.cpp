@@ -16,9 +16,9 @@ namespace game {
 
 COMPONENT(LoadingBar)
 
-void LoadingBar::UpdateConnectingProgress(const LoadingProgress& data, const std::string& rest) {
-  DownloadSlider_->SetValue(data.Share());
-  DownloadLabel_->SetText(fmt::format("{:.2f}%{}", data.Share() * 100, rest));
+void LoadingBar::Show(const LoadingProgress& progress, const std::string& step) {
+  DownloadSlider_->SetValue(progress.Share());
+  DownloadLabel_->SetText(fmt::format("{:.2f}%{}", progress.Share() * 100, step));
 }
 
 void LoadingScreen::Describe(Description& d) {
@@ -31,9 +31,7 @@ void LoadingScreen::Init(GameLogin* login) {
   NewsTab::PutAway();
   Cup_->Init("");
   SetLoadingText(CupWords::Connect);
-  const auto show = [this](const LoadingProgress& data) {
-    Bar_->UpdateConnectingProgress(data, login_->LoadingRestText());
-  };
+  const auto show = [this](const LoadingProgress& progress) { Bar_->Show(progress, login_->StepText()); };
   login_->progress->did_change.Add(Guard(this, show));
   show(*login_->progress);
 }

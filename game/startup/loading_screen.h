@@ -17,8 +17,8 @@ namespace game {
 // A bar with the percentage in it.
 class LoadingBar : public Component {
  public:
-  // `rest` is shown after the percentage: "42.50%(1/2)".
-  void UpdateConnectingProgress(const LoadingProgress& data, const std::string& rest);
+  // `step` is shown after the percentage: "42.50%(1/2)".
+  void Show(const LoadingProgress& progress, const std::string& step);
 
  private:
   FIELDS(Ref<Progress>, DownloadSlider_);

@@ -38,7 +38,7 @@ std::vector<wire::Tip> ChooseTips() {
   return tips;
 }
 
-uint64_t ChooseTipBackground() {
+wire::Id<wire::BackgroundAsset> ChooseTipBackground() {
   const std::vector<wire::TipBackgroudAsset> rows = RowsOf<wire::TipBackgroudAsset>();
   return rows.empty() ? 1001 : rows[state::TheRandom().Below(rows.size())]._backgroud_asset_id;
 }

@@ -30,10 +30,10 @@ void MoviePanel::OnFrame(float delta) {
   if (shown_ && time_left_ > 0) return;
   time_left_ = 2;
   shown_ = true;
-  CheckAndSetMovieAngle();
+  TurnWithWindow();
 }
 
-void MoviePanel::CheckAndSetMovieAngle() {
+void MoviePanel::TurnWithWindow() {
   const bool lying = TheScreen().width() >= TheScreen().height();
   const float size = lying ? 16 / 9.f : 1;
   object().SetScale({size, size, 1});

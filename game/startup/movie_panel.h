@@ -18,7 +18,7 @@ class MoviePanel : public Component {
   void StopMovie();
 
  private:
-  void CheckAndSetMovieAngle();
+  void TurnWithWindow();
 
   Ref<Movie> Movie_;
   Ref<Object> BlackBox_;

@@ -11,7 +11,7 @@ class TransferCodeWindow : public WindowFor<ShowTransferCode> {
  public:
   void Show(ShowTransferCode what) override { LabelCode_->SetText(what.code); }
 
-  HANDLER(OnSet) { Start(Set(InputPass_->value())); }
+  HANDLER(OnSet) { StartAlone(Set(InputPass_->value())); }
 
  private:
   Routine Set(std::string password) {

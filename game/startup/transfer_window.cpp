@@ -14,22 +14,19 @@ class TransferWindow : public WindowFor<AskForTransfer> {
  public:
   void Show(AskForTransfer) override {}
 
-  HANDLER(OnRun) {
-    if (!std::exchange(is_running_, true)) Start(Transfer());
-  }
+  HANDLER(OnRun) { StartAlone(Transfer()); }
   // Not during the transfer: the player would stay logged in with the old account.
   void OnClose() override {
-    if (!is_running_) Answer(false);
+    if (!IsOccupied()) Answer(false);
   }
 
  private:
   Routine Transfer() {
-    if (co_await IsReady() && co_await BackupApi::DoBackup(CodeInput_->value(), PassInput_->value())) {
-      Analytics::SendHandover();
-      co_await Closed(OkWindow::Open("引き継ぎが完了しました。"));
-      co_return Answer(true);
-    }
-    is_running_ = false;  // the player was told why
+    if (!co_await IsReady() || !co_await BackupApi::DoBackup(CodeInput_->value(), PassInput_->value()))
+      co_return;  // the player was told why
+    Analytics::SendHandover();
+    co_await Closed(OkWindow::Open("引き継ぎが完了しました。"));
+    Answer(true);
   }
 
   // Whether the code and the password can be right, and the player agrees to lose the café on this machine,
@@ -47,7 +44,6 @@ class TransferWindow : public WindowFor<AskForTransfer> {
   }
 
   FIELDS(Ref<TextInput>, CodeInput_, PassInput_);
-  bool is_running_ = false;
 };
 COMPONENT(TransferWindow)
 

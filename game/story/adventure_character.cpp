@@ -16,13 +16,15 @@ namespace {
 
 using ArtKinds::AssetType::CharacterStand;
 
-constexpr uint64_t kAnybody = 100;
+constexpr wire::Id<wire::CharacterAsset> kAnybody = 100;
 constexpr auto kBody = "CharaTexture";
 
 // A character's id is a multiple of a hundred, and those of its costumes follow. Returns the costume's id, or
 // else the character's, if there is such a bundle for it; 0 if there is none.
-uint64_t WhoHas(std::string (*bundle)(uint64_t), uint64_t id) {
-  for (const uint64_t owner : {id, id - id % 100}) {
+wire::Id<wire::CharacterAsset> WhoHas(std::string (*bundle)(wire::Id<wire::CharacterAsset>),
+                                      wire::Id<wire::CharacterAsset> id) {
+  const uint64_t number{id};
+  for (const wire::Id<wire::CharacterAsset> owner : {number, number - number % 100}) {
     if (TheAssetBundles().IsDownloaded(bundle(owner), CharacterStand)) return owner;
   }
   return 0;
@@ -34,7 +36,7 @@ COMPONENT(AdventureCharacter)
 
 RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent,
                                                               wire::Id<wire::CharacterAsset> id) {
-  const uint64_t owner = WhoHas(CharacterStandNames::GetStandLayoutName, id);
+  const auto owner = WhoHas(CharacterStandNames::GetStandLayoutName, id);
   const std::string name = CharacterStandNames::GetStandLayoutName(owner ? owner : kAnybody);
   const AssetRef asset = co_await TheAssetBundles().GetAssetBundle(name, CharacterStand);
   Object& object = asset ? InstantiateAsset(asset, name, parent.get()) : Object::Make(name, parent.get());

@@ -88,11 +88,12 @@ Routine AdventureTeller::CharacterCreate(const state::StoryCommand& command) {
   AdventureCast::Entrance who;
   who.pos = state::Symbol::ReadPosCharacter(command.Word(0));
   const std::optional<uint64_t> number = base::ReadNumber<uint64_t>(command.Word(1));
-  who.id = number.value_or(state::Expression::CharacterNameToId(command.Word(1)));
+  who.id = number ? *number : state::Expression::CharacterNameToId(command.Word(1));
   who.face = state::Symbol::ReadFace(command.Word(2));
   const bool is_nameless = !number && who.face != Face::Error;
-  who.name =
-      is_nameless ? state::Expression::CharacterNameOf(who.id - who.id % 100) : std::string(command.Word(2));
+  const uint64_t costume{who.id};
+  who.name = is_nameless ? state::Expression::CharacterNameOf(costume - costume % 100)
+                         : std::string(command.Word(2));
   if (!is_nameless) who.face = state::Symbol::ReadFace(command.Word(3));
   who.slides_in = command.arguments.size() > (is_nameless ? 3u : 4u);
   who.is_near = command.name == "chara.createup";

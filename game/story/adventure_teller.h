@@ -22,7 +22,7 @@ class Curtain;
 class AdventureTeller : public WindowPanel {
  public:
   // Starts the story. `curtain` darkens the screen until the story opens it with an effect of its own; it is
-  // null for the tutorial's scripts. `controller` and `model` must outlive the view.
+  // null for the tutorial's scripts. `controller` and `model` must outlive this object.
   void Init(AdventureScreen& controller, state::AdventureReader& model, Ref<Curtain> curtain);
   // Blocks all touches, at the end of the story.
   void SetTouchBlock();

@@ -11,8 +11,6 @@
 namespace game::Tutorial {
 namespace {
 
-using Manager = state::Tutorials;
-
 constexpr float kMargin = 20;  // between the target and the edge of its hole
 
 Rect Around(const Rect& box) {
@@ -64,7 +62,7 @@ class Pointer {
 Routine TapUntil(Task task, std::function<bool()> is_done) {
   const BackKeyAction none([] {});
   const TutorialTouchFilter only([&task](Vec2 pixel) { return task.target.IsUnder(pixel); });
-  Manager::FreeButtons();
+  state::Tutorials::FreeButtons();
   std::optional<Pointer> pointer;
   std::shared_ptr<void> hears_click;
   Ref<Button> button;
@@ -83,7 +81,7 @@ Routine TapUntil(Task task, std::function<bool()> is_done) {
     }
     co_await NextFrame();
   }
-  Manager::HoldButtons();
+  state::Tutorials::HoldButtons();
 }
 
 }  // namespace
@@ -133,8 +131,8 @@ Routine Tap(Task task) {
 }
 
 Routine TapUntilWaitEnds(Task task) {
-  Manager::BeginWait();
-  co_await TapUntil(std::move(task), [] { return !Manager::IsWaiting(); });
+  state::Tutorials::BeginWait();
+  co_await TapUntil(std::move(task), [] { return !state::Tutorials::IsWaiting(); });
 }
 
 }  // namespace game::Tutorial

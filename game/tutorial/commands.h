@@ -29,7 +29,7 @@ struct Task {
   Target target;
   TargetMark::Direction arrow = TargetMark::Direction::Down;
   std::string text = {};  // what to do; may be empty
-  // The text's height above the centre of the screen. Without it, the text is placed beside the target.
+  // The text's height above the centre of the screen. Without it, the text is placed below the target.
   std::optional<float> y = {};
 };
 // Lets the player tap this and nothing else, until its button was really clicked. Doesn't point at the target

@@ -20,7 +20,6 @@
 namespace game::Tutorial {
 namespace {
 
-using Manager = state::Tutorials;
 using enum TargetMark::Direction;
 
 constexpr float kBreath = 0.5f;  // seconds between two tasks
@@ -38,14 +37,14 @@ Routine PlaceChair(state::ChangeCafeLayoutStep& step) {
   }
   TutorialMessage& words = TutorialMessage::Create(300, "緑のマスにドラッグ＆ドロップしよう。");
   std::shared_ptr<void> square = step.mark_square ? step.mark_square() : nullptr;
-  Manager::FreeButtons();
-  Manager::BeginWait();
-  co_await Until([&] { return !Manager::IsWaiting() || step.is_chair_placed; });
+  state::Tutorials::FreeButtons();
+  state::Tutorials::BeginWait();
+  co_await Until([&] { return !state::Tutorials::IsWaiting() || step.is_chair_placed; });
   if (sign) sign->FadeClose();
   co_await Until([&] { return step.is_chair_placed; });
   square.reset();
   words.FadeClose();
-  Manager::HoldButtons();
+  state::Tutorials::HoldButtons();
 }
 
 }  // namespace
@@ -53,7 +52,7 @@ Routine PlaceChair(state::ChangeCafeLayoutStep& step) {
 // --- the chair ---
 
 Routine ChangeCafeLayout() {
-  auto& step = *Manager::Running<state::ChangeCafeLayoutStep>();
+  auto& step = *state::Tutorials::Running<state::ChangeCafeLayoutStep>();
   if (!co_await WantsExplanation("もようがえのチュートリアルを見ますか？")) {
     state::ThePlayer().cafe->furniture->TutorialUpdateDeploy(true);
     co_await Open(ShowCafe{});
@@ -78,7 +77,7 @@ Routine ChangeCafeLayout() {
 // --- the clerk ---
 
 Routine Gacha() {
-  auto& step = *Manager::Running<state::GachaStep>();
+  auto& step = *state::Tutorials::Running<state::GachaStep>();
   co_await Script("First/Gacha10");
   co_await TapUntilWaitEnds({.target = Target::Named("Button_Shop")});
   {
@@ -91,12 +90,12 @@ Routine Gacha() {
         TutorialTouchFilter::Wheel::Turns);
     co_await Script("First/Gacha20");
     co_await LockFor(kBreath);
-    Manager::FreeButtons();
+    state::Tutorials::FreeButtons();
     co_await Until([&] { return step.has_drawn; });
     // The result may close just as the new clerk's story opens.
     co_await Until([&] { return step.has_closed_result && !AdventureScreen::IsPlaying(); });
   }
-  Manager::HoldButtons();
+  state::Tutorials::HoldButtons();
   co_await Script("First/Gacha30");
   co_await Tap({.target = Target::Named("Button_Cafe")});
   co_await Until([] { return TheGame::CurrentScene() == state::Scene::Cafe && !Curtain::IsChanging(); });

@@ -10,10 +10,9 @@
 namespace game::Tutorial {
 
 Routine FoodAndPuzzle() {
-  using Manager = state::Tutorials;
   constexpr float kBreath = 0.5f;
   using Progress = state::FoodAndPuzzleStep::Progress;
-  auto& step = *Manager::Running<state::FoodAndPuzzleStep>();
+  auto& step = *state::Tutorials::Running<state::FoodAndPuzzleStep>();
   const auto until = [&step](Progress progress) {
     return Until([&step, progress] { return step.progress >= progress; });
   };
@@ -37,14 +36,14 @@ Routine FoodAndPuzzle() {
   co_await script(50);
   co_await Closed(Open(ShowTutorialHelp{ShowTutorialHelp::Topic::Puzzle}));
   co_await script(60);
-  Manager::FreeButtons();
+  state::Tutorials::FreeButtons();
   if (step.begin_game) step.begin_game();
   co_await until(Progress::Over);
   {
     const TutorialTouchFilter nothing;
     co_await until(Progress::ResultSeen);
   }
-  Manager::HoldButtons();
+  state::Tutorials::HoldButtons();
   co_await script(70);
 }
 

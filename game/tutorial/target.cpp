@@ -43,7 +43,7 @@ Target Target::Seen(std::string name) {
 Target Target::Stove() {
   const auto search = []() -> Object* {
     for (const auto* piece : TheWorld().FindComponents<CafeFurniture>()) {
-      const bool is_stove = piece->LayoutData().category == state::FurnitureCategory::Stove;
+      const bool is_stove = piece->Record().category == state::FurnitureCategory::Stove;
       if (is_stove && piece->object().IsActive()) return &piece->object();
     }
     return nullptr;

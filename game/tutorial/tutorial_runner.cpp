@@ -26,8 +26,6 @@
 namespace game {
 namespace {
 
-using Manager = state::Tutorials;
-
 struct FirstStep {
   std::shared_ptr<state::TutorialStep> (*make)();
   Routine (*play)();
@@ -60,7 +58,7 @@ bool HasHeart() {
 bool MayTouch(Vec2 pixel) {
   const TouchArea* area = Touches::AreaAt(pixel);
   const Panel* panel = area ? Panel::Of(area->object()) : nullptr;
-  return Manager::AreButtonsFree() || (panel && panel->layer() != Layer::Default);
+  return state::Tutorials::AreButtonsFree() || (panel && panel->layer() != Layer::Default);
 }
 
 WaitFor FullView() {
@@ -90,32 +88,32 @@ void TutorialRunner::OnCreate() {
 
 void TutorialRunner::Break() {
   StopRoutines();
-  Manager::SetStep(nullptr);
-  Manager::EndWait();
+  state::Tutorials::SetStep(nullptr);
+  state::Tutorials::EndWait();
 }
 
 Routine TutorialRunner::PlayFirst() {
   const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
   while (state::ThePlayer().tutorial->AreFirstStepsLeft()) {
     const FirstStep& next = kFirstSteps[static_cast<size_t>(state::ThePlayer().tutorial->NextStep())];
-    Manager::SetStep(next.make());
-    Manager::HoldButtons();
+    state::Tutorials::SetStep(next.make());
+    state::Tutorials::HoldButtons();
     co_await FullView();
     co_await next.play();
     if (!next.tells_server) co_await TutorialApi::NextFirst();
   }
-  Manager::SetStep(nullptr);
+  state::Tutorials::SetStep(nullptr);
   co_await FinishedTutorial();
 }
 
 Routine TutorialRunner::PlayFoodAndPuzzle() {
   const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
-  Manager::SetStep(std::make_shared<state::FoodAndPuzzleStep>());
-  Manager::HoldButtons();
+  state::Tutorials::SetStep(std::make_shared<state::FoodAndPuzzleStep>());
+  state::Tutorials::HoldButtons();
   co_await FullView();
   co_await Tutorial::FoodAndPuzzle();
   co_await TutorialApi::Achieve(state::AchievedTutorial::FoodAndPuzzle);
-  Manager::SetStep(nullptr);
+  state::Tutorials::SetStep(nullptr);
 }
 
 Routine TutorialRunner::FinishedTutorial() {

@@ -20,7 +20,6 @@
 namespace game::Tutorial {
 namespace {
 
-using Manager = state::Tutorials;
 using enum AskPlayerName::Mode;
 
 constexpr int kShortest = 1, kLongest = 15;
@@ -64,7 +63,7 @@ Routine PlayerName() {
 }
 
 Routine CreateUserAvatar() {
-  auto& step = *Manager::Running<state::CreateUserAvatarStep>();
+  auto& step = *state::Tutorials::Running<state::CreateUserAvatarStep>();
   co_await Script("First/CreateUserAvator10");
   co_await Open(ShowDressingRoom{});
   co_await Explain(
@@ -83,12 +82,12 @@ Routine CreateUserAvatar() {
                    Target::Seen("ButtonSave"));
 
   SwitchOff("ButtonBack");
-  Manager::FreeButtons();
+  state::Tutorials::FreeButtons();
   const float title = TheScreen().Area().y / 2 - 68;  // the text covers it, but nothing that can be edited
   TutorialMessage& words = TutorialMessage::Create(title, "完成したら保存ボタンをタップ。");
   co_await Until([&] { return step.is_saved; });
   words.FadeClose();
-  Manager::HoldButtons();
+  state::Tutorials::HoldButtons();
   co_await LockFor(0.5f);
   co_await Open(ShowCafe{});
   co_await Script("First/CreateUserAvator20");

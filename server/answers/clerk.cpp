@@ -13,6 +13,7 @@
 #include "server/rules/names.h"
 #include "server/rules/wealth.h"
 #include "wire/json.h"
+#include "wire/rules/dishes.h"
 
 namespace server {
 namespace {
@@ -21,7 +22,7 @@ constexpr size_t kLongestDeckName = 15;
 constexpr size_t kMostPlaces = 20;
 
 // The player's card with this id in the table Card.
-const wire::UserCard& OwnCard(Player& player, uint64_t card_id) {
+const wire::UserCard& OwnCard(Player& player, wire::Id<wire::Card> card_id) {
   const wire::UserCard* card = player.cards.Find(&wire::UserCard::_card_id, card_id);
   RefuseIf(!card, ResponseCode::BaseInvalidRequestParam);
   return *card;
@@ -49,7 +50,7 @@ wire::ResponseClerkAlreadyRead AlreadyRead(Player& player, const wire::RequestCl
 
 // Refuses decks in which a person appears twice.
 void CheckStaff(const Player& player, const std::vector<const wire::UserCafeDeckMember*>& members) {
-  std::set<uint64_t> people;
+  std::set<wire::Id<wire::Clerk>> people;
   for (const auto* member : members) {
     if (member->_user_card_id == 0) continue;
     const wire::Card* card = player.tables.cards.Find(member->_card_id);
@@ -77,7 +78,7 @@ wire::ResponseClerkSetCafeDeck SetCafeDeck(Player& player, const wire::RequestCl
     auto& member =
         old ? player.deck_members.Change(*old) : player.deck_members.Add({._user_cafe_deck_id = deck._id});
     member._user_card_id = place->_user_card_id;
-    member._card_id = place->_user_card_id ? uint64_t{player.cards.Get(place->_user_card_id)._card_id} : 0;
+    member._card_id = place->_user_card_id ? player.cards.Get(place->_user_card_id)._card_id : 0;
   }
   const auto members = player.deck_members.Where(&wire::UserCafeDeckMember::_user_cafe_deck_id, deck._id);
   RefuseIf(members.size() > kMostPlaces, ResponseCode::BaseInvalidRequestParam);
@@ -97,7 +98,7 @@ wire::ResponseClerkTouch Touch(Player& player, const wire::RequestClerkTouch& re
            ResponseCode::BaseNotClerkTouchTime);
 
   GainFriendship(player, player.cards.Change(card),
-                 player.tables.touch_intimacy * (100 + EffectsOf(player).friendship) / 100);
+                 wire::rules::WithPercent(player.tables.touch_intimacy, EffectsOf(player).friendship));
   auto& next = lock ? player.touch_locks.Change(*lock)
                     : player.touch_locks.Add({._id = card._id, ._user_id = player.id});
   next._next_clerk_touch_time = player.now + player.tables.touch_lock;

@@ -90,7 +90,7 @@ wire::ResponseCookingSet Set(Player& player, const wire::RequestCookingSet& requ
 }
 
 // Returns a cooking; refuses if it isn't finished.
-const wire::UserCooking& GetFinished(Player& player, uint64_t id) {
+const wire::UserCooking& GetFinished(Player& player, wire::Id<wire::UserCooking> id) {
   const wire::UserCooking& cooking = player.cookings.Get(id);
   RefuseIf(cooking._cooking_end_time > player.now, ResponseCode::CookingNotComplete);
   return cooking;
@@ -98,7 +98,7 @@ const wire::UserCooking& GetFinished(Player& player, uint64_t id) {
 
 wire::ResponseCookingGet Get(Player& player, const wire::RequestCookingGet& request) {
   const wire::UserCooking& cooking = GetFinished(player, request._user_cooking_id);
-  const uint64_t dish = cooking._dish_id;
+  const auto dish = cooking._dish_id;
   RefuseIf(!StockDish(player, dish, cooking._cooking_add_num), ResponseCode::BaseDishOverStock);
   Did(player, Deed::CookForStock, dish);
   const wire::UserGrade& practice = PractiseDish(player, dish, cooking._cooking_add_num);

@@ -112,7 +112,7 @@ wire::ResponseOtherFriendList Remove(Player& player, const wire::RequestOtherFri
 wire::ResponseOtherGetNonFriend GetNonFriend(Player& player, const wire::RequestOtherGetNonFriend&) {
   constexpr int32_t kNewest = 50;
   std::vector<uint64_t> ids = player.store().NewestPlayers(kNewest);
-  for (const auto& neighbour : player.tables.neighbours) ids.push_back(neighbour->_id);
+  for (const auto& neighbour : player.tables.neighbours) ids.push_back(uint64_t{neighbour->_id});
   std::ranges::sort(ids);
   ids.erase(std::ranges::unique(ids).begin(), ids.end());
   std::erase_if(ids, [&](uint64_t id) { return id == player.id || AreFriends(player, id); });

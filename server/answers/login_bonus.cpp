@@ -11,7 +11,7 @@ namespace server {
 namespace {
 
 // All days of a login bonus, sheet by sheet.
-std::vector<const wire::LoginBonusSheetDay*> DaysOf(const Tables& tables, uint64_t bonus) {
+std::vector<const wire::LoginBonusSheetDay*> DaysOf(const Tables& tables, wire::Id<wire::LoginBonus> bonus) {
   std::vector<const wire::LoginBonusSheetDay*> days;
   for (const auto* sheet : tables.login_bonus_sheets.Where(&wire::LoginBonusSheet::_login_bonus_id, bonus)) {
     for (const auto* day :

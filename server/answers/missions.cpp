@@ -1,3 +1,5 @@
+// The lists of missions and titles.
+
 #include "server/rules/missions.h"
 
 #include "server/answers/requests.h"

@@ -19,7 +19,7 @@ void Bring(Player& player, bool is_leaving) {
   });
   for (const auto* guest : called) {
     const base::DateTime until = std::min(player.now, guest->_return_datetime);
-    const auto* call = player.order_calls.Find(&wire::UserOrderCall::_guest_id, guest->_id);
+    const auto* call = player.order_calls.Find(&wire::UserOrderCall::_guest_id, uint64_t{guest->_id});
     auto hands = book.Helpers(guest->_id);
     std::erase_if(hands, [&](const auto& helper) { return !IsNeighbour(player.tables, helper.who->id); });
     if (!call || hands.empty()) continue;
@@ -38,7 +38,7 @@ void Bring(Player& player, bool is_leaving) {
 bool HasCalled(const Player& neighbour, const Player& player) {
   return std::ranges::any_of(neighbour.special_guests.Everything(), [&](const auto* guest) {
     if (!IsHere(*guest) || guest->_return_datetime <= player.now) return false;
-    const auto* call = neighbour.order_calls.Find(&wire::UserOrderCall::_guest_id, guest->_id);
+    const auto* call = neighbour.order_calls.Find(&wire::UserOrderCall::_guest_id, uint64_t{guest->_id});
     return call && std::ranges::count(call->_asked, player.id) > 0;
   });
 }

@@ -79,7 +79,7 @@ wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& 
 }
 
 // If there is no room for it, puts the rest into the present box.
-void GiveFood(Player& player, uint64_t food, int32_t count) {
+void GiveFood(Player& player, wire::Id<wire::Food> food, int32_t count) {
   wire::UserFood& row = player.foods.Own(&wire::UserFood::_food_id, food);
   const int32_t taken = std::min(count, wire::values::Food::OneStockLimit - row._num);
   row._num += taken;
@@ -93,7 +93,7 @@ void GiveFood(Player& player, uint64_t food, int32_t count) {
 void GiveWonFood(Player& player, const wire::Stage& stage, const wire::StageScore& rank,
                  const wire::RequestPuzzleResult& result) {
   for (const auto& [piece, count] : wire::rules::PrizesAt(rank, stage)) {
-    const uint64_t food = player.tables.veges.Get(piece)._food_id;
+    const auto food = player.tables.veges.Get(piece)._food_id;
     const bool is_main = food == static_cast<uint64_t>(result._main_food_id);
     GiveFood(player, food, count + (is_main ? std::clamp(result._main_food_num, 0, kMostMainFood) : 0));
   }
@@ -108,7 +108,7 @@ int32_t ExpFactor(const Player& player, const std::string& items) {
   return static_cast<int32_t>(percent);
 }
 
-int32_t KeepScore(Player& player, uint64_t stage, int32_t score) {
+int32_t KeepScore(Player& player, wire::Id<wire::Stage> stage, int32_t score) {
   wire::UserStage& row = player.stages.Own(&wire::UserStage::_stage_id, stage);
   const int32_t before = row._high_score;
   row._high_score = std::max(before, score);

@@ -45,7 +45,7 @@ wire::List<wire::UserPresentbox> Shown(Player& player) {
 // The players named in presents.
 wire::List<wire::Other> Senders(Player& player, const wire::List<wire::UserPresentbox>& presents) {
   auto senders = None<wire::Other>();
-  std::set<uint64_t> known = {0};
+  std::set<wire::Id<wire::User>> known = {0};
   for (const auto& present : presents) {
     if (!known.insert(present->_present_rewardable_user_id).second) continue;
     if (const Player* sender = FindOther(player, present->_present_rewardable_user_id))

@@ -55,7 +55,7 @@ wire::ResponseTutorialNextAvatar NextAvatar(Player& player, const wire::RequestT
 
 // The first clerk starts working immediately.
 void Employ(Player& player, const wire::UserCard& card) {
-  const uint64_t deck = player.user->_main_user_cafe_deck_id;
+  const auto deck = player.user->_main_user_cafe_deck_id;
   player.deck_members.Add({._user_cafe_deck_id = deck, ._user_card_id = card._id, ._card_id = card._card_id});
   player.user.Change()._puzzle_user_card_id = card._id;
 }
@@ -67,7 +67,8 @@ wire::ResponseTutorialFirstGacha FirstGacha(Player& player, const wire::RequestT
   RefuseIf(prizes.empty() || NextStep(player) != FirstTutorialStep::Gacha,
            ResponseCode::BaseInvalidRequestParam);
   for (const auto* prize : prizes) {
-    for (const wire::Reward* reward : tables.rewards.Where(&wire::Reward::_rewardable_id, prize->_id)) {
+    for (const wire::Reward* reward :
+         tables.rewards.Where(&wire::Reward::_rewardable_id, uint64_t{prize->_id})) {
       if (reward->_rewardable_type != Rewardable::TutorialGachaLotteryResults) continue;
       Give(player, Wealth{reward->_wealth_type}, reward->_wealth_id, reward->_wealth_count);
     }

@@ -3,6 +3,7 @@
 #include "wire/api/uptension.h"
 
 #include "server/answers/requests.h"
+#include "server/rules/deliveries.h"
 #include "server/rules/wealth.h"
 
 namespace server {
@@ -13,7 +14,7 @@ wire::ResponseUptensionStartByItem StartByItem(Player& player,
   const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);
   RefuseIf(!item || item->_cafe_effectable_type != wire::CafeEffectable::Uptension,
            ResponseCode::BaseInvalidRequestParam);
-  RefuseIf(player.uptension->_effect_period_datetime > player.now, ResponseCode::UptensionAlreadyUptensioned);
+  RefuseIf(IsUptension(player), ResponseCode::UptensionAlreadyUptensioned);
   PayItem(player, wire::Wealth::ItemCafes, item->_id, 1);
   player.uptension.Change()._effect_period_datetime = player.now + item->_cafe_effectable_time;
   return {player.uptension.Share(), player.items.Changed()};

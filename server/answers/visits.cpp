@@ -121,7 +121,7 @@ wire::ResponseCookingHelp HelpCook(Player& player, const wire::RequestCookingHel
       queue, [&](const wire::UserCooking* each) { return each->_cooking_end_time > player.now; });
   RefuseIf(cooking == queue.end(), ResponseCode::CookingNotHelpTime);
   const wire::Id<wire::UserCooking> id = (*cooking)->_id;
-  const uint64_t dish = (*cooking)->_dish_id;
+  const auto dish = (*cooking)->_dish_id;
   HelpSomebody(player);
   RefuseIf(!NoteHelped(player, Assistable::UserCookingsCookingHelp, id) ||
                !SpeedUp(owner, id, player.id, player.now),

@@ -40,7 +40,7 @@ bool IsUptension(const Player& player) {
   return player.uptension->_effect_period_datetime > player.now;
 }
 
-bool FinishOrder(Player& player, CustomerKind kind, uint64_t customer) {
+bool FinishOrder(Player& player, CustomerKind kind, wire::AnyId customer) {
   Did(player,
       kind == CustomerKind::Takeout   ? Deed::ServeTakeout
       : kind == CustomerKind::Special ? Deed::ServeSpecial

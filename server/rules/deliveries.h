@@ -22,7 +22,7 @@ EventPoints EarnEventPoints(Player& player, const wire::Dish& dish, int32_t coun
 
 // Call it when an order is finished: counts it for missions, and may start uptension. Returns true if it
 // does.
-bool FinishOrder(Player& player, wire::CustomerKind kind, uint64_t customer);
+bool FinishOrder(Player& player, wire::CustomerKind kind, wire::AnyId customer);
 
 // True during uptension.
 bool IsUptension(const Player& player);

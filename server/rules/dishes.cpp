@@ -3,24 +3,21 @@
 #include <algorithm>
 
 #include "server/rules/missions.h"
+#include "wire/rules/dishes.h"
 #include "wire/values.h"
 
 namespace server {
-namespace {
 
-constexpr int32_t kStockOfOneDish = 9999;
-
-}  // namespace
-
-int32_t RoomForDish(const Player& player, uint64_t dish) {
+using wire::rules::kMostOfOneDish;
+int32_t RoomForDish(const Player& player, wire::Id<wire::Dish> dish) {
   const wire::UserDish* row = player.dishes.Find(&wire::UserDish::_dish_id, dish);
-  if (row && row->_num > 0) return std::max(0, kStockOfOneDish - row->_num);
+  if (row && row->_num > 0) return std::max(0, kMostOfOneDish - row->_num);
   const auto kinds = player.dishes.Where([](const wire::UserDish& other) { return other._num > 0; });
   const int32_t capacity = wire::values::Dish::DefaultStockNum + player.user->_add_dish_stock_num;
-  return static_cast<int32_t>(kinds.size()) < capacity ? kStockOfOneDish : 0;
+  return static_cast<int32_t>(kinds.size()) < capacity ? kMostOfOneDish : 0;
 }
 
-bool StockDish(Player& player, uint64_t dish, int32_t count) {
+bool StockDish(Player& player, wire::Id<wire::Dish> dish, int32_t count) {
   if (RoomForDish(player, dish) < count) return false;
   wire::UserDish& stock = player.dishes.Own(&wire::UserDish::_dish_id, dish);
   stock._num += count;
@@ -28,19 +25,19 @@ bool StockDish(Player& player, uint64_t dish, int32_t count) {
   return true;
 }
 
-void TakeDish(Player& player, uint64_t dish, int32_t count) {
+void TakeDish(Player& player, wire::Id<wire::Dish> dish, int32_t count) {
   const wire::UserDish* row = player.dishes.Find(&wire::UserDish::_dish_id, dish);
   RefuseIf(!row || count < 1 || row->_num < count, ResponseCode::BaseNotEnoughDish);
   player.dishes.Change(*row)._num -= count;
 }
 
-int32_t GradeOf(const Player& player, uint64_t dish) {
+int32_t GradeOf(const Player& player, wire::Id<wire::Dish> dish) {
   const wire::UserGrade* practice = player.grades.Find(&wire::UserGrade::_dish_id, dish);
   const wire::Grade* grade = practice ? player.tables.grades.Find(practice->_grade_id) : nullptr;
   return grade ? grade->_grade_type : 0;
 }
 
-const wire::UserGrade& PractiseDish(Player& player, uint64_t dish, int32_t made) {
+const wire::UserGrade& PractiseDish(Player& player, wire::Id<wire::Dish> dish, int32_t made) {
   const int32_t before = GradeOf(player, dish);
   wire::UserGrade& row = player.grades.Own(&wire::UserGrade::_dish_id, dish);
   row._create_num += made;

@@ -7,7 +7,8 @@
 namespace server {
 
 std::optional<wire::rules::Period> RunOf(const Tables& tables, const wire::Event& event, base::DateTime now) {
-  for (const auto* schedule : tables.schedules.Where(&wire::ScheduleRecent::_schedulable_id, event._id)) {
+  for (const auto* schedule :
+       tables.schedules.Where(&wire::ScheduleRecent::_schedulable_id, uint64_t{event._id})) {
     if (schedule->_schedulable_type != wire::Schedulable::Events) continue;
     const auto* dates =
         tables.schedule_times.Find(&wire::ScheduleRecentSetting::_schedule_recent_id, schedule->_id);

@@ -1,9 +1,8 @@
 #pragma once
-// The three kinds of guests (customers with orders), with common names for their records.
+// Where the records of the three kinds of guests (customers with orders) are.
 
 #include "server/store/player.h"
-#include "wire/structures/others.h"
-#include "wire/symbols.h"
+#include "wire/rules/guest_kinds.h"
 
 namespace server {
 
@@ -21,22 +20,12 @@ struct TakeoutGuests {
 };
 
 // Their orders have three steps.
-struct SpecialGuests {
-  static constexpr auto Type = wire::CustomerKind::Special;
+struct SpecialGuests : wire::rules::SpecialGuests {
   static constexpr auto Reward = wire::PresentRewardable::SpecialCustomers;
   static constexpr auto StepReward = wire::PresentRewardable::SpecialCustomerSteps;
   static constexpr auto JoinReward = wire::PresentRewardable::SpecialCustomerJoinHelps;
   static constexpr auto MvpReward = wire::PresentRewardable::SpecialCustomerMvpHelps;
   static constexpr auto HelpFootprint = wire::FootprintKind::SpecialCustomerHelp;
-  using Customer = wire::SpecialCustomer;
-  using Condition = wire::UserSpecialCustomerCondition;
-  using Guest = wire::UserArrivalSpecialCustomer;
-  using Order = wire::UserArrivalSpecialCustomerOrder;
-  using Help = wire::UserArrivalSpecialCustomerHelp;
-  using OtherGuest = wire::OtherArrivalSpecialCustomer;
-  using OtherOrder = wire::OtherArrivalSpecialCustomerOrder;
-  using OtherHelp = wire::OtherArrivalSpecialCustomerHelp;
-  using Wish = wire::SpecialCustomerOrder;
 
   static const Table<Customer>& Customers(const Tables& tables) { return tables.special_customers; }
   static const Table<Wish>& Wishes(const Tables& tables) { return tables.special_orders; }
@@ -46,30 +35,14 @@ struct SpecialGuests {
   static auto& Orders(auto& player) { return player.special_orders; }
   static auto& Helps(auto& player) { return player.special_helps; }
   static constexpr auto GuestOfHelp = &Help::_user_arrival_special_customer_id;
-
-  static auto& CustomerOf(auto& record) { return record._special_customer_id; }
-  static auto& GuestOf(auto& record) { return record._user_arrival_special_customer_id; }
-  static auto& OrderOf(auto& record) { return record._user_arrival_special_customer_order_id; }
-  static auto& HelpOf(auto& record) { return record._user_arrival_special_customer_help_id; }
-  static auto& WishOf(auto& record) { return record._special_customer_order_id; }
 };
 
-struct VipGuests {
-  static constexpr auto Type = wire::CustomerKind::Vip;
+struct VipGuests : wire::rules::VipGuests {
   static constexpr auto Reward = wire::PresentRewardable::VipCustomers;
   static constexpr auto StepReward = wire::PresentRewardable::VipCustomerSteps;
   static constexpr auto JoinReward = wire::PresentRewardable::VipCustomerJoinHelps;
   static constexpr auto MvpReward = wire::PresentRewardable::VipCustomerMvpHelps;
   static constexpr auto HelpFootprint = wire::FootprintKind::VipCustomerHelp;
-  using Customer = wire::VipCustomer;
-  using Condition = wire::UserVipCustomerCondition;
-  using Guest = wire::UserArrivalVipCustomer;
-  using Order = wire::UserArrivalVipCustomerOrder;
-  using Help = wire::UserArrivalVipCustomerHelp;
-  using OtherGuest = wire::OtherArrivalVipCustomer;
-  using OtherOrder = wire::OtherArrivalVipCustomerOrder;
-  using OtherHelp = wire::OtherArrivalVipCustomerHelp;
-  using Wish = wire::VipCustomerOrder;
 
   static const Table<Customer>& Customers(const Tables& tables) { return tables.vip_customers; }
   static const Table<Wish>& Wishes(const Tables& tables) { return tables.vip_orders; }
@@ -79,12 +52,6 @@ struct VipGuests {
   static auto& Orders(auto& player) { return player.vip_orders; }
   static auto& Helps(auto& player) { return player.vip_helps; }
   static constexpr auto GuestOfHelp = &Help::_user_arrival_vip_customer_id;
-
-  static auto& CustomerOf(auto& record) { return record._vip_customer_id; }
-  static auto& GuestOf(auto& record) { return record._user_arrival_vip_customer_id; }
-  static auto& OrderOf(auto& record) { return record._user_arrival_vip_customer_order_id; }
-  static auto& HelpOf(auto& record) { return record._user_arrival_vip_customer_help_id; }
-  static auto& WishOf(auto& record) { return record._vip_customer_order_id; }
 };
 
 }  // namespace server

@@ -64,7 +64,7 @@ const typename Kind::Customer* PersonOf(const Player& player, const typename Kin
   return *std::ranges::min_element(rows, {}, [&](const auto* row) {
     uint64_t last_visit = 0;
     for (const auto* guest : Kind::Guests(player).Everything()) {
-      if (Kind::CustomerOf(*guest) == row->_id) last_visit = std::max<uint64_t>(last_visit, guest->_id);
+      if (Kind::CustomerOf(*guest) == row->_id) last_visit = std::max(last_visit, uint64_t{guest->_id});
     }
     return last_visit;
   });

@@ -34,7 +34,7 @@ void HelpSomebody(Player& player) {
   player.user.Change()._friend_point += player.tables.help_friend_points;
 }
 
-bool NoteHelped(Player& player, Assistable kind, uint64_t id) {
+bool NoteHelped(Player& player, Assistable kind, wire::AnyId id) {
   RenewHelps(player);
   bool fresh = false;
   for (const Assistable each : {Assistable::UserCardsClerkTouch, Assistable::UserCookingsCookingHelp}) {
@@ -45,7 +45,7 @@ bool NoteHelped(Player& player, Assistable kind, uint64_t id) {
     today._last_assist_datetime = player.now;
     if (!today._daily_assistable_id_list) today._daily_assistable_id_list.clear();
     if (each != kind) continue;
-    fresh = std::ranges::count(today._daily_assistable_id_list, id) == 0;
+    fresh = std::ranges::count(today._daily_assistable_id_list, uint64_t{id}) == 0;
     if (fresh) today._daily_assistable_id_list.push_back(id);
   }
   return fresh;

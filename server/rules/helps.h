@@ -14,7 +14,7 @@ void RefillHelps(Player& player);
 // Uses up one help and rewards the player for it; refuses if none is left.
 void HelpSomebody(Player& player);
 // Records which cooking or card was helped. Returns false if that already happened today.
-bool NoteHelped(Player& player, wire::Assistable kind, uint64_t id);
+bool NoteHelped(Player& player, wire::Assistable kind, wire::AnyId id);
 
 // These apply somebody's help at the time `when`, and leave a footprint.
 //

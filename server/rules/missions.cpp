@@ -35,7 +35,7 @@ std::vector<Goal> GoalsOf(MissionKind kind, const Table<Row>& missions, wire::Id
                           std::type_identity_t<wire::Id<Group>> group) {
   std::vector<Goal> goals;
   for (const Row* row : missions.Where(field, group))
-    goals.push_back({kind, row->_id, row->_mission_detail_id});
+    goals.push_back({kind, uint64_t{row->_id}, row->_mission_detail_id});
   return goals;
 }
 
@@ -178,13 +178,13 @@ bool Finish(Player& player, const std::vector<Goal>& goals, PresentRewardable re
 
 // The next page may already be finished, too.
 void FinishPages(Player& player) {
-  while (const uint64_t page = player.notebook->_beginner_mission_page_id) {
+  while (const auto page = player.notebook->_beginner_mission_page_id) {
     if (!Finish(player, PageGoals(player, page), PresentRewardable::BeginnerMissions)) return;
     SendRewards(player, PresentRewardable::BeginnerMissionPages, page);
-    News(player)._beginner_mission_page_condition_id_list_by_complete.push_back(page);
+    News(player)._beginner_mission_page_condition_id_list_by_complete.push_back(uint64_t{page});
     const auto& pages = player.tables.beginner_pages;
     const auto next = std::ranges::find_if(pages, [&](const auto& row) { return row->_id > page; });
-    player.notebook.Change()._beginner_mission_page_id = next == pages.end() ? 0 : uint64_t{(*next)->_id};
+    player.notebook.Change()._beginner_mission_page_id = next == pages.end() ? 0 : (*next)->_id;
   }
 }
 
@@ -192,9 +192,10 @@ void FinishDay(Player& player) {
   const bool all = Finish(player, DayGoals(player), PresentRewardable::DailyMissions);
   if (!all || player.mission_day->_clear_flag) return;
   player.mission_day.Change()._clear_flag = true;
-  const uint64_t group = player.mission_day->_daily_mission_group_id;
+  const auto group = player.mission_day->_daily_mission_group_id;
   SendRewards(player, PresentRewardable::DailyMissionGroups, group);
-  if (ShowsDay(player)) News(player)._daily_mission_group_condition_id_list_by_complete.push_back(group);
+  if (ShowsDay(player))
+    News(player)._daily_mission_group_condition_id_list_by_complete.push_back(uint64_t{group});
 }
 
 void FinishFestival(Player& player) {
@@ -226,7 +227,7 @@ void FinishTitles(Player& player) {
 
 }  // namespace
 
-void Did(Player& player, Deed deed, uint64_t what, int32_t times, int32_t reached) {
+void Did(Player& player, Deed deed, wire::AnyId what, int32_t times, int32_t reached) {
   if (times <= 0) return;
   const Act act{deed, what, times, reached};
   for (const auto& page : player.tables.beginner_pages) {

@@ -66,7 +66,7 @@ enum class Deed : int32_t {
 };
 
 // `reached` is the score or level that was reached, if the deed has one. Missions may require a minimum.
-void Did(Player& player, Deed deed, uint64_t what = 0, int32_t times = 1, int32_t reached = 0);
+void Did(Player& player, Deed deed, wire::AnyId what = 0, int32_t times = 1, int32_t reached = 0);
 
 // --- for requests ---
 

@@ -15,7 +15,6 @@ using wire::FurnitureCategory;
 using wire::Wealth;
 
 constexpr int32_t kLastLevel = 17;
-constexpr int32_t kLastRoom = 9;  // room size for which the furniture is planned, in squares
 constexpr base::Span kSlowDish = base::Span::WholeSeconds(1800);
 
 const wire::Neighbour* PlanOf(const Tables& tables, wire::Id<wire::User> id) {
@@ -34,12 +33,12 @@ void MoveIn(Player& player, const wire::Neighbour& plan) {
   user._last_login_datetime = player.now;
   player.cafe.Change()._floor_furniture_id = plan._floor_furniture_id;
   player.cafe.Change()._wall_furniture_id = plan._wall_furniture_id;
-  for (const uint64_t costume :
+  for (const auto costume :
        {plan._clothes_id, plan._skin_id, plan._brows_id, plan._eyes_id, plan._mouth_id, plan._hair_id}) {
     const int32_t part = player.tables.costumes.Get(costume)._equipable_type;
     player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, part)._avatar_costume_id = costume;
   }
-  for (const uint64_t card : {plan._first_card_id, plan._second_card_id, plan._third_card_id}) {
+  for (const auto card : {plan._first_card_id, plan._second_card_id, plan._third_card_id}) {
     Give(player, Wealth::Cards, card, 1);
     player.deck_members.Add({._user_cafe_deck_id = user._main_user_cafe_deck_id,
                              ._user_card_id = player.cards.Find(&wire::UserCard::_card_id, card)->_id,
@@ -57,7 +56,8 @@ void Rebuild(Player& player) {
   const wire::Level* level = tables.levels.Find(&wire::Level::_level, user._lv);
   user._add_cafe_space_count = level ? level->_add_cafe_space_limit : 0;
   const int32_t room = (*tables.spaces.begin())->_spaces_num + user._add_cafe_space_count;
-  const int32_t less = kLastRoom - room;  // squares are counted from the street, where the room grows
+  const int32_t less =
+      wire::kNeighbourRoom - room;  // squares are counted from the street, where the room grows
   for (const auto* piece :
        tables.neighbour_furniture.Where(&wire::NeighbourFurniture::_neighbour_id, player.id)) {
     if (piece->_lv > user._lv) continue;

@@ -16,7 +16,7 @@ void Furnish(Player& player) {
   const wire::CafeDefault& first = **player.tables.first_cafe.begin();
   player.cafe.Change()._floor_furniture_id = first._floor_furniture_id;
   player.cafe.Change()._wall_furniture_id = first._wall_furniture_id;
-  for (uint64_t cover : {first._floor_furniture_id, first._wall_furniture_id}) {
+  for (const auto cover : {first._floor_furniture_id, first._wall_furniture_id}) {
     player.furniture.Add({._furniture_id = cover, ._get_sum = 1, ._set_sum = 1});
   }
   for (const auto& piece : player.tables.first_furniture) {
@@ -51,15 +51,15 @@ void FillPurses(Player& player) {
   for (const auto& item : tables.cafe_items) {
     if (item->_cafe_effectable_type != wire::CafeEffectable::CookingShortTime) continue;
     player.items.Add({._useable_type = static_cast<int32_t>(Wealth::ItemCafes),
-                      ._useable_id = item->_id,
+                      ._useable_id = uint64_t{item->_id},
                       ._num = tables.start_finish_cooking});
   }
 }
 
-uint64_t MakeDecks(Player& player) {
-  uint64_t first = 0;
+wire::Id<wire::UserCafeDeck> MakeDecks(Player& player) {
+  wire::Id<wire::UserCafeDeck> first;
   for (int number = 1; number <= wire::values::Card::CafeDeckMax; ++number) {
-    const uint64_t deck = player.decks.Add({._name = "チーム" + std::to_string(number)})._id;
+    const auto deck = player.decks.Add({._name = "チーム" + std::to_string(number)})._id;
     if (!first) first = deck;
   }
   return first;

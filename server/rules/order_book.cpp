@@ -50,7 +50,7 @@ std::vector<OpenStep> OrderBook<Kind>::OpenSteps(wire::Id<Guest> guest) const {
     const auto& wish = Kind::Wishes(owner_.tables).Get(Kind::WishOf(*order));
     for (int32_t step = 1; step <= 3; ++step) {
       if (!(order->*kDone<Order>[step - 1]))
-        open.push_back({order->_id, step, wish.*kWanted<typename Kind::Wish>[step - 1]});
+        open.push_back({uint64_t{order->_id}, step, wish.*kWanted<typename Kind::Wish>[step - 1]});
     }
   }
   return open;
@@ -82,7 +82,7 @@ void OrderBook<Kind>::ForgetOldVisits() {
   const auto over = Kind::Guests(owner_).Where([](const Guest& guest) { return !IsHere(guest); });
   for (size_t i = 0; i + kOldVisits < over.size(); ++i) {
     for (const Order* order : OrdersOf(over[i]->_id)) Kind::Orders(owner_).Remove(*order);
-    if (const auto* call = owner_.order_calls.Find(&wire::UserOrderCall::_guest_id, over[i]->_id))
+    if (const auto* call = owner_.order_calls.Find(&wire::UserOrderCall::_guest_id, uint64_t{over[i]->_id}))
       owner_.order_calls.Remove(*call);
     Kind::Guests(owner_).Remove(*over[i]);
   }
@@ -130,7 +130,7 @@ Progress OrderBook<Kind>::Serve(Player& by, const OpenStep& brought) {
   Progress progress{
       .step_done = std::ranges::all_of(all, [&](const Order* other) { return other->*done; }),
       .all_done = std::ranges::all_of(all, [](const Order* other) { return other->_clear_flag; })};
-  const uint64_t customer = Kind::CustomerOf(guest);
+  const auto customer = Kind::CustomerOf(guest);
   for (const auto& step : Kind::Steps(owner_.tables)) {
     if (progress.step_done && Kind::CustomerOf(*step) == customer && step->_step == brought.step)
       SendRewards(owner_, Kind::StepReward, step->_id);
@@ -158,7 +158,8 @@ void OrderBook<Kind>::CallFriends(const Guest& guest) {
 template <typename Kind>
 void OrderBook<Kind>::Call(const Guest& guest, const std::vector<Player*>& friends) {
   Kind::Guests(owner_).Change(guest)._help_flag = true;
-  wire::UserOrderCall& call = owner_.order_calls.Add({._guest_id = guest._id, ._called = owner_.now});
+  wire::UserOrderCall& call =
+      owner_.order_calls.Add({._guest_id = uint64_t{guest._id}, ._called = owner_.now});
   call._asked.clear();
   for (Player* other : friends) {
     Help part{._target_user_id = owner_.id, ._received_datetime = owner_.now};
@@ -171,7 +172,7 @@ void OrderBook<Kind>::Call(const Guest& guest, const std::vector<Player*>& frien
 template <typename Kind>
 auto OrderBook<Kind>::Helpers(wire::Id<Guest> guest) const -> std::vector<Helper> {
   std::vector<Helper> helpers;
-  const auto* call = owner_.order_calls.Find(&wire::UserOrderCall::_guest_id, guest);
+  const auto* call = owner_.order_calls.Find(&wire::UserOrderCall::_guest_id, uint64_t{guest});
   if (!call) return helpers;
   for (const uint64_t id : call->_asked) {
     Player* who = FindOther(owner_, id);

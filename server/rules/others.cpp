@@ -13,7 +13,7 @@ Player* FindOther(Player& player, wire::Id<wire::User> id) {
   const auto open =
       std::ranges::find(asker.others_, uint64_t{id}, [](const auto& other) { return other->id; });
   if (open != asker.others_.end()) return open->get();
-  std::unique_ptr<Player> other(new Player(asker, id));
+  std::unique_ptr<Player> other(new Player(asker, uint64_t{id}));
   FollowClock(*other);
   LiveOn(*other);
   if (!other->user.Exists()) return nullptr;

@@ -74,7 +74,8 @@ void ServeGuests(Player& player) {
   }
 }
 
-void FillTray(Player& player, uint64_t counter, uint64_t dish_id, int32_t count) {
+void FillTray(Player& player, wire::Id<wire::UserCafeFurniture> counter, wire::Id<wire::Dish> dish_id,
+              int32_t count) {
   const wire::Furniture* kind = player.tables.furniture.Find(player.placed.Get(counter)._furniture_id);
   const wire::Dish* dish = player.tables.dishes.Find(dish_id);
   RefuseIf(!kind || kind->_category != FurnitureCategory::CateringTable || !dish || count < 1,
@@ -101,7 +102,7 @@ void FillTray(Player& player, uint64_t counter, uint64_t dish_id, int32_t count)
   tray._tray_services_end_time = std::max(tray._tray_services_end_time, player.now) + longer;
 }
 
-void ClearTray(Player& player, uint64_t counter) {
+void ClearTray(Player& player, wire::Id<wire::UserCafeFurniture> counter) {
   const auto* tray = player.trays.Find(&wire::UserTrayService::_user_cafe_furniture_id, counter);
   if (tray && IsFull(*tray)) player.trays.Change(*tray)._num = 0;
 }

@@ -12,9 +12,10 @@ void ServeGuests(Player& player);
 int32_t DishesLeft(const Player& player, const wire::UserTrayService& tray);
 
 // Puts dishes on a counter (the furniture of a tray), which must be empty or hold the same dish.
-void FillTray(Player& player, uint64_t counter, uint64_t dish, int32_t count);
+void FillTray(Player& player, wire::Id<wire::UserCafeFurniture> counter, wire::Id<wire::Dish> dish,
+              int32_t count);
 // Removes all dishes from a counter.
-void ClearTray(Player& player, uint64_t counter);
+void ClearTray(Player& player, wire::Id<wire::UserCafeFurniture> counter);
 
 int32_t TablesWithChair(const Player& player);
 // Call it when furniture has changed: the more chairs are at tables, the faster the trays empty.

@@ -28,7 +28,7 @@ bool Wear(Player& player, const std::string& costumes) {
   const auto wanted = wire::ReadJson(wire::TypeOf<wire::UserEquipAvatarCostume>(), costumes);
   RefuseIf(!wanted, ResponseCode::BaseInputError);
   for (const wire::AnyRecord& record : *wanted) {
-    const uint64_t id = record.As<wire::UserEquipAvatarCostume>()->_avatar_costume_id;
+    const auto id = record.As<wire::UserEquipAvatarCostume>()->_avatar_costume_id;
     const wire::AvatarCostume* costume = player.tables.costumes.Find(id);
     RefuseIf(!costume || !MayWear(player, *costume), ResponseCode::BaseInvalidRequestParam);
     auto& worn = player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, costume->_equipable_type);

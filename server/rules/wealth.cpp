@@ -26,18 +26,18 @@ void Take(int32_t& purse, int32_t& amount) {
   amount -= taken;
 }
 
-const wire::UserItem* FindItem(const Player& player, Wealth kind, uint64_t item) {
+const wire::UserItem* FindItem(const Player& player, Wealth kind, wire::AnyId item) {
   const auto found = player.items.Where(
       [&](const wire::UserItem& row) { return kind == row._useable_type && row._useable_id == item; });
   return found.empty() ? nullptr : found.front();
 }
 
-int32_t RoomForFood(const Player& player, uint64_t food) {
+int32_t RoomForFood(const Player& player, wire::Id<wire::Food> food) {
   const auto* row = player.foods.Find(&wire::UserFood::_food_id, food);
   return std::max(0, values::Food::OneStockLimit - (row ? row->_num : 0));
 }
 
-int32_t RoomForItem(const Player& player, Wealth kind, uint64_t item) {
+int32_t RoomForItem(const Player& player, Wealth kind, wire::AnyId item) {
   int32_t most = values::Item::OneStockLimit;
   if (kind == Wealth::ItemPuzzles) {
     if (const auto* row = player.tables.puzzle_items.Find(item)) most = row->_max_num;
@@ -58,14 +58,14 @@ int32_t RoomForOne(const Player& player, const auto* thing, bool is_owned) {
   return (is_owned ? 0 : 1) + crystals / player.tables.gacha_double;
 }
 
-void GiveItem(Player& player, Wealth kind, uint64_t item, int32_t count) {
+void GiveItem(Player& player, Wealth kind, wire::AnyId item, int32_t count) {
   const auto* row = FindItem(player, kind, item);
   (row ? player.items.Change(*row)
        : player.items.Add({._useable_type = static_cast<int32_t>(kind), ._useable_id = item}))
       ._num += count;
 }
 
-void GiveFood(Player& player, uint64_t food, int32_t count) {
+void GiveFood(Player& player, wire::Id<wire::Food> food, int32_t count) {
   auto& row = player.foods.Own(&wire::UserFood::_food_id, food);
   row._num += count;
   row._last_get_time = player.now;
@@ -81,26 +81,26 @@ void GiveOne(Player& player, Rows<Row>& rows, bool is_owned, Row fresh, int32_t 
            others * player.tables.gacha_double);
 }
 
-bool OwnsCard(const Player& player, uint64_t card) {
+bool OwnsCard(const Player& player, wire::Id<wire::Card> card) {
   return player.cards.Find(&wire::UserCard::_card_id, card);
 }
 
-bool OwnsCostume(const Player& player, uint64_t costume) {
+bool OwnsCostume(const Player& player, wire::Id<wire::AvatarCostume> costume) {
   return player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, costume);
 }
 
-void GiveCard(Player& player, uint64_t id, int32_t count) {
+void GiveCard(Player& player, wire::Id<wire::Card> id, int32_t count) {
   GiveOne(player, player.cards, OwnsCard(player, id),
           {._card_id = id, ._lv = 1, ._friendship_lv = 1, ._new_badge = true, ._get_data_time = player.now},
           count, player.tables.cards.Get(id)._rarity);
 }
 
-void GiveCostume(Player& player, uint64_t id, int32_t count) {
+void GiveCostume(Player& player, wire::Id<wire::AvatarCostume> id, int32_t count) {
   GiveOne(player, player.costumes, OwnsCostume(player, id), {._avatar_costume_id = id, ._new_flag = true},
           count, player.tables.costumes.Get(id)._rarity);
 }
 
-void GiveFurniture(Player& player, uint64_t id, int32_t count) {
+void GiveFurniture(Player& player, wire::Id<wire::Furniture> id, int32_t count) {
   auto& row = player.furniture.Own(&wire::UserFurniture::_furniture_id, id);
   row._get_sum = Sum(row._get_sum, count);
   row._new_flag = true;
@@ -131,7 +131,7 @@ void PayFriendPoints(Player& player, int32_t points) {
   if (points > 0) player.user.Change()._friend_point -= points;
 }
 
-void PayItem(Player& player, Wealth kind, uint64_t item, int32_t count) {
+void PayItem(Player& player, Wealth kind, wire::AnyId item, int32_t count) {
   const auto* row = FindItem(player, kind, item);
   RefuseIf(!row || row->_num < count, ResponseCode::BaseNotEnoughItem);
   player.items.Change(*row)._num -= count;
@@ -173,12 +173,12 @@ void AddGems(Player& player, int32_t bought, int32_t free) {
   user._free_gem = Sum(user._free_gem, free);
 }
 
-int32_t CountOf(const Player& player, Wealth kind, uint64_t item) {
+int32_t CountOf(const Player& player, Wealth kind, wire::AnyId item) {
   const auto* row = FindItem(player, kind, item);
   return row ? row->_num : 0;
 }
 
-int32_t RoomFor(const Player& player, Wealth kind, uint64_t what) {
+int32_t RoomFor(const Player& player, Wealth kind, wire::AnyId what) {
   switch (kind) {
     case Wealth::Furnitures:
     case Wealth::Gems:
@@ -203,7 +203,7 @@ int32_t RoomFor(const Player& player, Wealth kind, uint64_t what) {
   return 0;
 }
 
-bool Give(Player& player, Wealth kind, uint64_t what, int32_t count) {
+bool Give(Player& player, Wealth kind, wire::AnyId what, int32_t count) {
   if (count <= 0) return true;
   if (RoomFor(player, kind, what) < count) return false;
   player.granted = true;
@@ -245,11 +245,11 @@ bool Give(Player& player, Wealth kind, uint64_t what, int32_t count) {
   return true;
 }
 
-void SendPresent(Player& player, wire::PresentRewardable why, uint64_t why_row, Wealth kind, uint64_t what,
-                 int32_t count, base::DateTime until, uint64_t from) {
+void SendPresent(Player& player, wire::PresentRewardable why, wire::AnyId why_row, Wealth kind,
+                 wire::AnyId what, int32_t count, base::DateTime until, wire::Id<wire::User> from) {
   player.presents.Add({._present_rewardable_type = static_cast<int32_t>(why),
                        ._present_rewardable_id = why_row,
-                       ._present_rewardable_user_id = from,
+                       ._present_rewardable_user_id = uint64_t{from},
                        ._wealth_type = static_cast<int32_t>(kind),
                        ._wealth_id = what,
                        ._wealth_count = count,
@@ -258,8 +258,8 @@ void SendPresent(Player& player, wire::PresentRewardable why, uint64_t why_row, 
   if (IsSurplus(why)) GatherSurplus(player);
 }
 
-void SendRewards(Player& player, wire::PresentRewardable why, uint64_t why_row, base::DateTime until,
-                 uint64_t from) {
+void SendRewards(Player& player, wire::PresentRewardable why, wire::AnyId why_row, base::DateTime until,
+                 wire::Id<wire::User> from) {
   for (const wire::Reward* reward : player.tables.rewards.Where(&wire::Reward::_rewardable_id, why_row)) {
     if (why != reward->_rewardable_type) continue;
     SendPresent(player, why, why_row, Wealth{reward->_wealth_type}, reward->_wealth_id, reward->_wealth_count,

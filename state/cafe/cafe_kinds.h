@@ -96,8 +96,4 @@ enum class SkippableQuestion {
 constexpr int kRoomSpaceInitialWidth = 6;
 constexpr int kRoomSpaceInitialHeight = 6;
 
-// The highest number of dishes of one kind in the stock, and on one tray.
-constexpr int kDishMaxStockCount = 9999;
-constexpr int kCateringTableMaxTrayCount = 999;
-
 }  // namespace state

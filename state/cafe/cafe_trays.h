@@ -40,7 +40,7 @@ class Tray {
 
   // The coins for one unit, at the dish's current price and with the café's current effects.
   int Coin() const;
-  int exp = 1;
+  int exp = 1;  // for one unit
   // The price of one dish, of a kind that the player has.
   static int GetDishPrice(wire::Id<wire::Dish> dish_id);
 

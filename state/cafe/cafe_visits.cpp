@@ -77,7 +77,7 @@ CafeVisitPtr CafeVisits::Enter(std::shared_ptr<OrderBase> order) {
   visit->order->did_canceled = [=] { send_home(false); };
   const auto* step = dynamic_cast<const StepOrder*>(visit->order.get());
   if (step && (step->IsClear() || step->IsExpired())) {
-    visit->order->init_pos = OrderBase::InitPos::End;
+    visit->order->is_there = true;
     send_home(step->IsClear());
   }
   return visit;
@@ -179,7 +179,7 @@ std::vector<CafeVisitPtr> CafeVisits::GetFirstCustomers() {
     const Chair chair = AnyChair(true);
     const auto order = chair ? ThePlayer().cafe->orders->GetNormalOrder() : nullptr;
     if (!order) break;
-    order->init_pos = OrderBase::InitPos::End;
+    order->is_there = true;
     GiveOwnFace(*order);
     TakeChair(*order, *chair);
     seated.push_back(Enter(order));
@@ -189,12 +189,12 @@ std::vector<CafeVisitPtr> CafeVisits::GetFirstCustomers() {
 }
 
 void CafeVisits::GiveOwnFace(OrderBase& order) const {
-  const auto is_here = [&](uint64_t face) {
+  const auto is_here = [&](wire::Id<wire::CharacterAsset> face) {
     return std::ranges::any_of(visits_,
                                [&](const auto& visit) { return visit->order->character_id == face; });
   };
   if (!is_here(order.character_id)) return;
-  std::vector<uint64_t> faces;
+  std::vector<wire::Id<wire::CharacterAsset>> faces;
   for (const wire::NormalCustomer& customer : master::Table<wire::NormalCustomer>()) {
     if (!is_here(customer._character_asset_id)) faces.push_back(customer._character_asset_id);
   }

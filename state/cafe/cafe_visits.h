@@ -46,7 +46,7 @@ class CafeVisits {
   void Leave(const CafeVisitPtr& visit);
   // A passer for the street, every twenty seconds.
   std::optional<Passer> GetAppearingPasser();
-  const std::vector<CafeVisitPtr>& Visits() const { return visits_; }
+  const std::vector<CafeVisitPtr>& All() const { return visits_; }
 
   // Whether it is time to ask the server for a takeout customer, a special customer or a VIP.
   bool IsTimeToAskFor(CustomerType type) const;

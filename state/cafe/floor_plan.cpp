@@ -47,7 +47,7 @@ void FloorPlan::ReadAgain(std::shared_ptr<Furnishings> furniture) {
   floor_id = furniture_->floor_id;
   wall_id = furniture_->wall_id;
   next_id_ = 1;
-  for (const auto& item : placed_) next_id_ = std::max<uint64_t>(next_id_, item->piece_id + 1);
+  for (const auto& item : placed_) next_id_ = std::max(next_id_, uint64_t{item->piece_id} + 1);
   Refresh();
 }
 
@@ -143,7 +143,7 @@ bool FloorPlan::CanPlace(PieceId piece_id, FurnitureCategory category, Point squ
 void FloorPlan::AddPiece(std::shared_ptr<FurniturePiece> piece) {
   const bool sale = piece->source == FurnitureSource::Shop;
   furniture_->CountPlaced(piece->furniture_id, sale);
-  next_id_ = std::max<uint64_t>(next_id_, piece->piece_id + 1);
+  next_id_ = std::max(next_id_, uint64_t{piece->piece_id} + 1);
   placed_.push_back(std::move(piece));
   Refresh();
 }
@@ -177,7 +177,7 @@ std::optional<FloorPlan::Removed> FloorPlan::RemovePiece(PieceId piece_id) {
   const auto item = GetPiece(piece_id);
   if (!item) return std::nullopt;
   const Removed removed{item->furniture_id, item->source == FurnitureSource::Shop};
-  furniture_->CountPutAway(removed.furniture_id, removed.is_sell);
+  furniture_->CountPutAway(removed.furniture_id, removed.is_unpaid);
   std::erase(placed_, item);
   Refresh();
   return removed;

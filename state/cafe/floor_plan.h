@@ -54,7 +54,7 @@ class FloorPlan : public CafeMapGeometry {
   state::Direction TurnPiece(PieceId piece_id);
   struct Removed {
     wire::Id<wire::Furniture> furniture_id;
-    bool is_sell;  // it came from the shop and wasn't paid yet
+    bool is_unpaid;  // it came from the shop and wasn't paid yet
   };
   std::optional<Removed> RemovePiece(PieceId piece_id);
   // Sets the floor's or the walls' look.

@@ -175,7 +175,7 @@ SpecialEfficacy Furnishings::Efficacy() const {
   return sum;
 }
 
-FurnitureCategory Furnishings::CategoryOf(uint64_t id) {
+FurnitureCategory Furnishings::CategoryOf(wire::Id<wire::Furniture> id) {
   const auto* row = id == 0 ? nullptr : master::Find<wire::Furniture>(id);
   return row ? FurnitureCategory{row->_category} : FurnitureCategory::None;
 }

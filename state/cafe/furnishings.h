@@ -84,7 +84,7 @@ class Furnishings {
   SpecialEfficacy Efficacy() const;
 
   // None for id 0 and for unknown kinds.
-  static FurnitureCategory CategoryOf(uint64_t id);
+  static FurnitureCategory CategoryOf(wire::Id<wire::Furniture> id);
 };
 
 }  // namespace state

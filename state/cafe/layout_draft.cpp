@@ -175,11 +175,11 @@ LayoutDraft::Cost LayoutDraft::TotalCost() const {
 
 // --- expansions of the floor ---
 
-int LayoutDraft::CafeExtensionCount() {
+int LayoutDraft::ExpansionsLeft() {
   return std::max(ThePlayer().cafe->furniture->max_floor_width - ThePlayer().cafe->furniture->floor_width, 0);
 }
 
-int LayoutDraft::CafeExtensionCoin() {
+int LayoutDraft::ExpansionPrice() {
   return ThePlayer().cafe->furniture->next_need_coins;
 }
 

@@ -59,8 +59,8 @@ class LayoutDraft {
 
   // --- expansions of the floor ---
   // How many more expansions the café's level allows.
-  static int CafeExtensionCount();
-  static int CafeExtensionCoin();
+  static int ExpansionsLeft();
+  static int ExpansionPrice();
 
   // The café level that allows one more table, stove or counter or, for PutUnableBySpace, one more expansion;
   // nullopt if there is none.

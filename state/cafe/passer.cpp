@@ -8,7 +8,7 @@
 
 namespace state {
 
-std::vector<Passer::Step> Passer::WayOf(uint64_t root_id) {
+std::vector<Passer::Step> Passer::WayOf(wire::Id<wire::PassRoot> root_id) {
   const auto* root = master::Find<wire::PassRoot>(root_id);
   const auto* lines = master::Find(&wire::PassRootSequence::_pass_root_id, root_id);
   const auto* start = root ? master::Find<wire::PassPoint>(root->_pass_point_id) : nullptr;

@@ -6,6 +6,11 @@
 
 #include "state/cafe/point.h"
 
+namespace wire {
+struct CharacterAsset;
+struct PassRoot;
+}  // namespace wire
+
 namespace state {
 
 struct Passer {
@@ -17,9 +22,9 @@ struct Passer {
   // A random passer from the master data. `way` is empty if there is none.
   static Passer Any();
   // The squares of a route, by its PassRoot id. Skips the parts that the master data lacks.
-  static std::vector<Step> WayOf(uint64_t root_id);
+  static std::vector<Step> WayOf(wire::Id<wire::PassRoot> root_id);
 
-  uint64_t character_asset_id = 0;
+  wire::Id<wire::CharacterAsset> character_asset_id;
   std::vector<Step> way;  // begins where the passer comes into view
 };
 

@@ -5,8 +5,11 @@
 #include "state/cooking/cafe_dishes.h"
 #include "state/cooking/dish.h"
 #include "state/player/player.h"
+#include "wire/values.h"
 
 namespace state {
+
+using wire::values::TrayService;
 
 PlaceableTray FindPlaceableTray(wire::Id<wire::Dish> dish, const std::shared_ptr<FurniturePiece>& chosen) {
   PlaceableTray found;
@@ -15,10 +18,10 @@ PlaceableTray FindPlaceableTray(wire::Id<wire::Dish> dish, const std::shared_ptr
     if (counter->category != FurnitureCategory::CateringTable) continue;
     const auto served = cafe.dishes->GetTrayItemsOf(counter->piece_id);
     if (served.empty()) {
-      if (!found.tray) found = {chosen ? chosen : counter, kCateringTableMaxTrayCount};
+      if (!found.tray) found = {chosen ? chosen : counter, TrayService::OneStockLimit};
       continue;
     }
-    const int room = kCateringTableMaxTrayCount - served.front()->CountOnTray(counter->piece_id);
+    const int room = TrayService::OneStockLimit - served.front()->CountOnTray(counter->piece_id);
     if (served.front()->DishId() == dish && room > 0) return {counter, room};
   }
   return found;

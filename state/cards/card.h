@@ -12,7 +12,9 @@
 #include "wire/rules/growth.h"
 
 namespace wire {
+struct BackgroundAsset;
 struct Card;
+struct CharacterAsset;
 struct Clerk;
 struct Food;
 struct UserCard;
@@ -40,14 +42,14 @@ class Card {
   // One of the player's cards.
   static std::shared_ptr<Card> Create(const wire::UserCard& card);
 
-  wire::Id<wire::UserCard> user_card_id;  // the player's card; 0 if nobody owns it
-  wire::Id<wire::Card> card_id;           // the master card
-  wire::Id<wire::Clerk> clerk_id;         // the character; several cards may show the same one
-  uint64_t character_asset_id = 0;        // its picture
+  wire::Id<wire::UserCard> user_card_id;              // the player's card; 0 if nobody owns it
+  wire::Id<wire::Card> card_id;                       // the master card
+  wire::Id<wire::Clerk> clerk_id;                     // the character; several cards may show the same one
+  wire::Id<wire::CharacterAsset> character_asset_id;  // its picture
   std::string name;
   std::string flavor_text;
   std::string store_message;  // what the clerk says on coming into the café
-  uint64_t background_asset_id = 0;
+  wire::Id<wire::BackgroundAsset> background_asset_id;
   int rarity = 0;
   bool is_visible = true;  // secret cards aren't listed
 

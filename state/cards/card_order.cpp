@@ -16,7 +16,7 @@ int64_t ValueOf(const Card& card, CardOrder::Key key) {
     case CardOrder::Key::Date:
       return card.valid_date.ticks;
     case CardOrder::Key::Id:
-      return static_cast<int64_t>(card.card_id);
+      return static_cast<int64_t>(uint64_t{card.card_id});
   }
   return 0;
 }

@@ -63,7 +63,10 @@ PuzzleSkillSetup CardSkill::Setup() const {
   }
   const auto levels = master::Where(&wire::PuzzleSkillLevelInfo::_puzzle_skill_id, skill_id);
   if (const auto* level = InForce(levels, card_level_)) setup.level = *level;
-  if (Debug::is_test_game) setup.stages = ChosenForTesting();
+  if (Debug::is_test_game) {
+    setup.stages = ChosenForTesting();
+    setup.level = {};
+  }
   return setup;
 }
 

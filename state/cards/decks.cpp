@@ -10,13 +10,14 @@
 #include "state/player/player.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_cards.h"
+#include "wire/values.h"
 
 namespace state {
 
 // --- decks ---
 
 int Decks::MaxCafeDeck() const {
-  return decks_.empty() ? 5 : static_cast<int>(decks_.size());
+  return decks_.empty() ? wire::values::Card::CafeDeckMax : static_cast<int>(decks_.size());
 }
 
 std::shared_ptr<wire::UserCafeDeck> Decks::GetCafeDeckByIndex(int index) const {
@@ -63,11 +64,11 @@ bool Decks::IsTouchable(wire::Id<wire::Card> card) const {
 }
 
 bool Decks::HasOtherCards(int index, const std::vector<wire::Id<wire::Card>>& cards) const {
-  std::set<uint64_t> stored;
+  std::set<wire::Id<wire::Card>> stored;
   for (const auto& member : GetDeckMemberByIndex(index)) {
     if (member->_user_card_id != 0) stored.insert(member->_card_id);
   }
-  std::set<uint64_t> edited(cards.begin(), cards.end());
+  std::set<wire::Id<wire::Card>> edited(cards.begin(), cards.end());
   edited.erase(0);
   return stored != edited;
 }

@@ -12,7 +12,7 @@ struct DebugPuzzle {
   int food_pattern_count = 5;
   int game_time = 60;  // seconds
   bool counts_chains = false;
-  bool plus_view = true;  // shows the frame rate
+  bool plus_view = true;  // shows the frame rate, and how large pieces are
   int base_score = 100;
   // The partner's skill, which may have a second stage. The values are those of the skill tables.
   std::array<int, 2> skill_id{5, -1};  // SkillKind; -1: no such stage

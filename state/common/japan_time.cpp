@@ -7,8 +7,6 @@
 namespace state::JapanTime {
 namespace {
 
-constexpr int64_t kJapan = 9 * 3600;  // seconds ahead of UTC
-
 std::optional<int64_t> DigitsOf(int64_t time) {
   return base::ReadNumber<int64_t>(fmt::format("{:x}", static_cast<uint64_t>(time)));
 }
@@ -16,7 +14,7 @@ std::optional<int64_t> DigitsOf(int64_t time) {
 }  // namespace
 
 base::DateTime FromUnix(int64_t utc) {
-  return base::DateTime::FromUnix(utc + kJapan);
+  return base::DateTime::FromUnix(utc) + base::kJapan;
 }
 
 DayOfWeek DayOfWeekOf(int64_t utc) {

@@ -36,7 +36,7 @@ void Dish::SetCountAt(PieceId place, int count) {
   } else {
     found->count = count;
   }
-  if (place == 0) event_stock_change(*this);
+  if (place == 0) did_stock_change(*this);
 }
 
 bool Dish::EatFromTray(PieceId counter, int count) {

@@ -48,7 +48,7 @@ class Dish {
   void ClearTrays();
 
   // The number in stock has changed.
-  base::Event<const Dish&> event_stock_change;
+  base::Event<const Dish&> did_stock_change;
 
  private:
   int CountAt(PieceId place) const;

@@ -69,7 +69,7 @@ std::string FoodPictures::GetLayoutName() {
 }
 
 std::string FoodPictures::GetAtlasAssetName(wire::Id<wire::Vege> puzzle_food_id) {
-  return puzzle_food_id == kBombId ? "at_bom" : fmt::format("at_foodp{:03}0", Tens(puzzle_food_id));
+  return puzzle_food_id == kBombId ? "at_bom" : fmt::format("at_foodp{:03}0", Tens(uint64_t{puzzle_food_id}));
 }
 
 std::string FoodPictures::GetFileName(wire::Id<wire::Vege> puzzle_food_id) {
@@ -81,7 +81,7 @@ std::string FoodPictures::GetFoodOnlySpriteName(wire::Id<wire::Vege> puzzle_food
 }
 
 std::string FoodPictures::GetAtlasCafeAssetName(wire::Id<wire::Food> cafe_food_id) {
-  return fmt::format("at_foodc{:03}0", Tens(cafe_food_id));
+  return fmt::format("at_foodc{:03}0", Tens(uint64_t{cafe_food_id}));
 }
 
 std::string FoodPictures::GetCafeFileName(wire::Id<wire::Food> cafe_food_id) {

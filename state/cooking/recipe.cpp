@@ -80,7 +80,7 @@ uint64_t Recipe::GetNextLevelExp(wire::Id<wire::Dish> dish_id, int now_level) {
 
 // One bundle holds the pictures of ten dishes.
 std::string DishPictures::GetAtlasAssetName(wire::Id<wire::Dish> dish_id) {
-  return fmt::format("at_cuisine{:03}0", (std::max<uint64_t>(dish_id, 1) - 1) / 10);
+  return fmt::format("at_cuisine{:03}0", (std::max<uint64_t>(uint64_t{dish_id}, 1) - 1) / 10);
 }
 
 std::string DishPictures::GetSpriteName(wire::Id<wire::Dish> dish_id) {

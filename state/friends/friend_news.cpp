@@ -12,7 +12,7 @@
 namespace state {
 namespace {
 
-const wire::Other* FindPlayer(const wire::List<wire::Other>& players, uint64_t id) {
+const wire::Other* FindPlayer(const wire::List<wire::Other>& players, wire::Id<wire::User> id) {
   const auto found = std::ranges::find_if(players, [id](const auto& player) { return player->_id == id; });
   return found == players.end() ? nullptr : found->get();
 }
@@ -31,7 +31,7 @@ void FriendNews::UpdateFootprint(const wire::ResponseFootprintGetList& reply) {
 void FriendNews::UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpList& reply) {
   using wire::CustomerStatus;
   for (const auto& request : reply._user_arrival_special_customer_help_list) {
-    const uint64_t id = request->_user_arrival_special_customer_id;
+    const auto id = request->_user_arrival_special_customer_id;
     const bool is_over =
         std::ranges::any_of(reply._other_arrival_special_customer_list, [id](const auto& customer) {
           return customer->_id == id && CustomerStatus{customer->_customer_status} == CustomerStatus::Clear;

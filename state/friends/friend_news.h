@@ -1,12 +1,15 @@
 #pragma once
 // News from friends: who has helped, and who asks for help.
 
-#include <cstdint>
 #include <set>
+
+#include "wire/id.h"
 
 namespace wire {
 struct ResponseCustomerGetReceivedHelpList;
 struct ResponseFootprintGetList;
+struct UserArrivalSpecialCustomer;
+struct UserFootprint;
 }  // namespace wire
 
 namespace state {
@@ -21,7 +24,8 @@ class FriendNews {
   void UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpList& reply);
 
  private:
-  std::set<uint64_t> visits_, requests_;
+  std::set<wire::Id<wire::UserFootprint>> visits_;
+  std::set<wire::Id<wire::UserArrivalSpecialCustomer>> requests_;
   bool knows_visits_ = false, knows_requests_ = false;
 };
 

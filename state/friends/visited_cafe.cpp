@@ -16,7 +16,7 @@ constexpr int kEndlessDishes = 999;
 constexpr int kStoveReservations = 3;
 
 template <typename Order, typename Other>
-void UpdateOrders(const std::vector<std::shared_ptr<Order>>& orders, uint64_t arrival_id,
+void UpdateOrders(const std::vector<std::shared_ptr<Order>>& orders, VisitId arrival_id,
                   const wire::List<Other>& news) {
   for (const auto& order : orders) {
     if (order->arrival_customer_id != arrival_id) continue;
@@ -28,7 +28,7 @@ void UpdateOrders(const std::vector<std::shared_ptr<Order>>& orders, uint64_t ar
 }
 
 template <typename Order>
-void ReplaceOrders(std::vector<std::shared_ptr<Order>>& orders, uint64_t owner_id,
+void ReplaceOrders(std::vector<std::shared_ptr<Order>>& orders, wire::Id<wire::User> owner_id,
                    std::vector<std::shared_ptr<Order>> news) {
   std::erase_if(orders, [&](const auto& known) {
     if (known->target_user_id != owner_id) return false;
@@ -103,7 +103,7 @@ void VisitedCafe::UpdateClerks(const wire::List<wire::OtherCard>& cards) {
   for (const auto& card : cards) clerks.push_back({card->_id, card->_card_id});
 }
 
-void VisitedCafe::UpdateCustomers(uint64_t owner_id,
+void VisitedCafe::UpdateCustomers(wire::Id<wire::User> owner_id,
                                   const wire::ResponseCustomerGetReceivedHelpListByUserId& reply) {
   ReplaceOrders(special_orders, owner_id,
                 HelpSpecialOrder::FromReply(reply._user_arrival_special_customer_help_list,
@@ -117,12 +117,12 @@ void VisitedCafe::UpdateCustomers(uint64_t owner_id,
 
 void VisitedCafe::UpdateCustomers(const wire::OtherArrivalSpecialCustomer& customer,
                                   const wire::List<wire::OtherArrivalSpecialCustomerOrder>& orders) {
-  UpdateOrders(special_orders, customer._id, orders);
+  UpdateOrders(special_orders, uint64_t{customer._id}, orders);
 }
 
 void VisitedCafe::UpdateCustomers(const wire::OtherArrivalVipCustomer& customer,
                                   const wire::List<wire::OtherArrivalVipCustomerOrder>& orders) {
-  UpdateOrders(vip_orders, customer._id, orders);
+  UpdateOrders(vip_orders, uint64_t{customer._id}, orders);
 }
 
 }  // namespace state

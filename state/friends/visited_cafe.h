@@ -12,12 +12,15 @@
 #include "wire/list.h"
 
 namespace wire {
+struct Card;
 struct Other;
 struct OtherCafeDeckMember;
 struct OtherCard;
 struct OtherTrayService;
 struct ResponseCafeOtherLoad;
 struct ResponseCustomerGetReceivedHelpListByUserId;
+struct User;
+struct UserCard;
 }  // namespace wire
 
 namespace state {
@@ -29,8 +32,8 @@ class VisitedCafe {
  public:
   // A clerk who works there.
   struct Clerk {
-    uint64_t server_id = 0;  // the owner's card; names the clerk in requests
-    uint64_t card_id = 0;    // the master card
+    wire::Id<wire::UserCard> server_id;  // the owner's card; names the clerk in requests
+    wire::Id<wire::Card> card_id;        // the master card
   };
 
   CafeType cafe_type = CafeType::Home;
@@ -56,7 +59,8 @@ class VisitedCafe {
   void UpdateAvatar(const wire::List<wire::OtherEquipAvatarCostume>& costumes);
   void UpdateClerks(const wire::List<wire::OtherCard>& cards);
   // Replaces the orders of one owner. Known orders stay the same objects, because figures hold them.
-  void UpdateCustomers(uint64_t owner_id, const wire::ResponseCustomerGetReceivedHelpListByUserId& reply);
+  void UpdateCustomers(wire::Id<wire::User> owner_id,
+                       const wire::ResponseCustomerGetReceivedHelpListByUserId& reply);
   // Updates one order after a delivery.
   void UpdateCustomers(const wire::OtherArrivalSpecialCustomer& customer,
                        const wire::List<wire::OtherArrivalSpecialCustomerOrder>& orders);

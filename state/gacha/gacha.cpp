@@ -188,7 +188,7 @@ std::vector<GachaItem> TutorialPrizes(wire::Id<wire::TutorialGacha> gacha) {
   std::vector<GachaItem> items;
   for (const auto* prize : master::Where(&wire::TutorialGachaLotteryResult::_tutorial_gacha_id, gacha)) {
     const auto* reward =
-        master::Find(&wire::Reward::_rewardable_id, prize->_id, &wire::Reward::_rewardable_type,
+        master::Find(&wire::Reward::_rewardable_id, uint64_t{prize->_id}, &wire::Reward::_rewardable_type,
                      static_cast<int32_t>(wire::Rewardable::TutorialGachaLotteryResults));
     if (reward) items.emplace_back(reward->_wealth_type, reward->_wealth_id);
   }

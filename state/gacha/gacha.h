@@ -11,6 +11,7 @@
 #include "wire/symbols.h"
 
 namespace wire {
+struct CharacterAsset;
 struct Gacha;
 struct GachaDetail;
 struct GachaSecondLottery;
@@ -35,8 +36,8 @@ struct GachaItem {
   Wealth item_type;
   uint64_t id;
   std::string name;
-  int rarity = 1;                // stars, 1 to 5
-  uint64_t character_asset = 0;  // of a card: whose picture it shows
+  int rarity = 1;                                  // stars, 1 to 5
+  wire::Id<wire::CharacterAsset> character_asset;  // of a card: whose picture it shows
 
   bool IsClerk() const { return item_type == Wealth::Cards; }
 };

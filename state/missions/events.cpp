@@ -14,7 +14,7 @@
 namespace state {
 namespace {
 
-const wire::ScheduleRecent* ScheduleOf(uint64_t id, Schedulable type) {
+const wire::ScheduleRecent* ScheduleOf(wire::AnyId id, Schedulable type) {
   return master::Find(&wire::ScheduleRecent::_schedulable_id, id, &wire::ScheduleRecent::_schedulable_type,
                       static_cast<int32_t>(type));
 }
@@ -33,7 +33,7 @@ void Schedule::Update(const wire::List<wire::ScheduleRecentSetting>& settings) {
   }
 }
 
-std::shared_ptr<const wire::ScheduleRecentSetting> Schedule::Get(uint64_t id, Schedulable type) const {
+std::shared_ptr<const wire::ScheduleRecentSetting> Schedule::Get(wire::AnyId id, Schedulable type) const {
   const auto* schedule = ScheduleOf(id, type);
   if (!schedule) return nullptr;
   const auto found = std::ranges::find(settings_, schedule->_id,
@@ -41,18 +41,18 @@ std::shared_ptr<const wire::ScheduleRecentSetting> Schedule::Get(uint64_t id, Sc
   return found == settings_.end() ? nullptr : *found;
 }
 
-bool Schedule::IsInTime(uint64_t id, Schedulable type) const {
+bool Schedule::IsInTime(wire::AnyId id, Schedulable type) const {
   const auto period = Get(id, type);
   const base::DateTime now = DateTimeNow();
   return period && period->_start_datetime <= now && now <= period->_end_datetime;
 }
 
-base::DateTime Schedule::StartOf(uint64_t id, Schedulable type) const {
+base::DateTime Schedule::StartOf(wire::AnyId id, Schedulable type) const {
   const auto period = Get(id, type);
   return period ? period->_start_datetime : base::DateTime::Min();
 }
 
-base::DateTime Schedule::EndOf(uint64_t id, Schedulable type) const {
+base::DateTime Schedule::EndOf(wire::AnyId id, Schedulable type) const {
   const auto period = Get(id, type);
   return period ? period->_end_datetime : base::DateTime::Min();
 }
@@ -74,13 +74,14 @@ void EventPoints::Update(const wire::UserEventPoint& points) {
   more_points_until = points._event_point_up_end_datetime;
 }
 
-std::vector<uint64_t> EventPoints::GetUnlockedAdventures() const {
-  std::vector<uint64_t> stories;
+std::vector<wire::Id<wire::Adventure>> EventPoints::GetUnlockedAdventures() const {
+  std::vector<wire::Id<wire::Adventure>> stories;
   for (const auto* bonus : master::Where(&wire::EventPointBonus::_event_id, event_id)) {
     if (bonus->_point > event_point) continue;
-    const auto* story = master::Find(&wire::EventAdventure::_event_adventure_fireable_id, bonus->_id,
-                                     &wire::EventAdventure::_event_adventure_fireable_type,
-                                     static_cast<int32_t>(wire::EventAdventureFireable::EventPointBonuses));
+    const auto* story =
+        master::Find(&wire::EventAdventure::_event_adventure_fireable_id, uint64_t{bonus->_id},
+                     &wire::EventAdventure::_event_adventure_fireable_type,
+                     static_cast<int32_t>(wire::EventAdventureFireable::EventPointBonuses));
     if (story && !std::ranges::count(offered_, story->_adventure_id) &&
         !ThePlayer().adventures->IsRead(story->_adventure_id)) {
       stories.push_back(story->_adventure_id);
@@ -89,7 +90,7 @@ std::vector<uint64_t> EventPoints::GetUnlockedAdventures() const {
   return stories;
 }
 
-void EventPoints::SetOffered(uint64_t adventure_id) {
+void EventPoints::SetOffered(wire::Id<wire::Adventure> adventure_id) {
   offered_.push_back(adventure_id);
 }
 

@@ -6,10 +6,13 @@
 
 #include "base/event.h"
 #include "base/ticks.h"
+#include "wire/id.h"
 #include "wire/list.h"
 #include "wire/symbols.h"
 
 namespace wire {
+struct Adventure;
+struct Event;
 struct EventPoint;
 struct ScheduleRecentSetting;
 struct UserEventPoint;
@@ -25,12 +28,12 @@ class Schedule {
   void Update(const wire::List<wire::ScheduleRecentSetting>& settings);
 
   // Null if it has no period.
-  std::shared_ptr<const wire::ScheduleRecentSetting> Get(uint64_t id, Schedulable type) const;
+  std::shared_ptr<const wire::ScheduleRecentSetting> Get(wire::AnyId id, Schedulable type) const;
   // Whether it is open now. Start and end belong to the period. False if it has none.
-  bool IsInTime(uint64_t id, Schedulable type) const;
+  bool IsInTime(wire::AnyId id, Schedulable type) const;
   // DateTime::Min() if it has no period; DateTime::Max() for a period without an end.
-  base::DateTime StartOf(uint64_t id, Schedulable type) const;
-  base::DateTime EndOf(uint64_t id, Schedulable type) const;
+  base::DateTime StartOf(wire::AnyId id, Schedulable type) const;
+  base::DateTime EndOf(wire::AnyId id, Schedulable type) const;
 
  private:
   std::vector<std::shared_ptr<const wire::ScheduleRecentSetting>> settings_;
@@ -39,11 +42,11 @@ class Schedule {
 // The player's points in one event.
 class EventPoints {
  public:
-  EventPoints(uint64_t event_id, uint64_t event_point_id)
+  EventPoints(wire::Id<wire::Event> event_id, wire::Id<wire::EventPoint> event_point_id)
       : event_id(event_id), event_point_id(event_point_id) {}
 
-  const uint64_t event_id;
-  const uint64_t event_point_id;
+  const wire::Id<wire::Event> event_id;
+  const wire::Id<wire::EventPoint> event_point_id;
   int event_point = 0;
   int previous_points = 0;  // before the last change
   base::DateTime start_time, end_time;
@@ -54,12 +57,12 @@ class EventPoints {
   void Update(const wire::UserEventPoint& points);
 
   // The stories that the points have unlocked and that were neither read nor offered yet.
-  std::vector<uint64_t> GetUnlockedAdventures() const;
+  std::vector<wire::Id<wire::Adventure>> GetUnlockedAdventures() const;
   // Marks a story as offered.
-  void SetOffered(uint64_t adventure_id);
+  void SetOffered(wire::Id<wire::Adventure> adventure_id);
 
  private:
-  std::vector<uint64_t> offered_;
+  std::vector<wire::Id<wire::Adventure>> offered_;
 };
 
 class Events {

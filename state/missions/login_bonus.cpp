@@ -24,8 +24,9 @@ LoginBonusDay::LoginBonusDay(const wire::LoginBonusSheetDay* row) {
   number = static_cast<int>(row->_login_daily_count);
   if (const auto* sheet = master::Find<wire::LoginBonusSheet>(row->_login_bonus_sheet_id))
     this->sheet = *sheet;
-  const auto* reward = master::Find(&wire::Reward::_rewardable_id, row->_id, &wire::Reward::_rewardable_type,
-                                    static_cast<int32_t>(Rewardable::LoginBonusSheetDays));
+  const auto* reward =
+      master::Find(&wire::Reward::_rewardable_id, uint64_t{row->_id}, &wire::Reward::_rewardable_type,
+                   static_cast<int32_t>(Rewardable::LoginBonusSheetDays));
   if (reward) this->reward = *reward;
 }
 

@@ -22,7 +22,7 @@ std::string Lines(const std::string& text) {
   return base::Replace(text, "#n", "\n");
 }
 
-std::optional<Reward> RewardFor(Rewardable type, uint64_t id) {
+std::optional<Reward> RewardFor(Rewardable type, wire::AnyId id) {
   const auto* reward = master::Find(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
                                     static_cast<int32_t>(type));
   if (!reward) return std::nullopt;
@@ -32,7 +32,8 @@ std::optional<Reward> RewardFor(Rewardable type, uint64_t id) {
 // --- single missions ---
 
 // A mission of a day, of an event or of a beginner's page; nothing if its texts or its condition are missing.
-MaybeMission Single(MissionKind kind, Rewardable rewardable, uint64_t id, uint64_t detail_id) {
+MaybeMission Single(MissionKind kind, Rewardable rewardable, wire::AnyId id,
+                    wire::Id<wire::MissionDetail> detail_id) {
   const auto* detail = master::Find<wire::MissionDetail>(detail_id);
   const auto* way = master::Find(&wire::MissionClearWay::_mission_detail_id, detail_id);
   if (!detail || !way) return std::nullopt;
@@ -69,7 +70,7 @@ MaybeMission Make(const wire::FameMission& row) {
   if (!way) return std::nullopt;
   Mission mission;
   mission.kind = MissionKind::FameMissions;
-  mission.id = row._id;
+  mission.id = uint64_t{row._id};
   mission.title = Lines(row._name);
   mission.detail = Lines(row._details);
   mission.way = way->_fame_mission_clearable_type;
@@ -83,7 +84,7 @@ MaybeMission Make(const wire::FameMission& row) {
 // All missions whose row belongs to a group; nothing if there are none.
 template <typename Row, typename Of>
 MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> id, MissionKind kind,
-                   Rewardable rewardable, uint64_t group_id) {
+                   Rewardable rewardable, wire::AnyId group_id) {
   const auto rows = master::Where(field, id);
   if (rows.empty()) return std::nullopt;
   Mission group;
@@ -99,7 +100,7 @@ MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> 
 
 // The event whose missions are open now.
 MaybeMission EventGroup() {
-  const uint64_t event = master::GetOpenEventMissionId();
+  const auto event = master::GetOpenEventMissionId();
   const auto* row = master::Find(&wire::EventMissionGroup::_event_id, event);
   if (!row) return std::nullopt;
   auto group = Group(&wire::EventMission::_event_id, event, MissionKind::EventMissions,
@@ -115,7 +116,7 @@ MaybeMission FameRoot() {
   for (const auto& way : master::Table<wire::FameMissionClearWay>()) {
     Mission ladder;
     ladder.kind = MissionKind::FameMissions;
-    ladder.id = way._id;
+    ladder.id = uint64_t{way._id};
     for (const auto* row : master::Where(&wire::FameMission::_fame_mission_clear_way_id, way._id)) {
       if (auto mission = Make(*row)) ladder.members.push_back(std::move(*mission));
     }

@@ -21,7 +21,6 @@ namespace {
 
 struct Face {
   std::string name;
-  uint64_t icon = 0;
   int rarity = 0;
 };
 
@@ -35,19 +34,15 @@ Face FaceOf(uint64_t id, Face (*read)(const Row&)) {
 Face FaceOf(Wealth kind, uint64_t id) {
   switch (kind) {
     case Wealth::Furnitures:
-      return FaceOf<wire::Furniture>(id, [](const auto& row) { return Face{row._name, 0, row._rarity}; });
+      return FaceOf<wire::Furniture>(id, [](const auto& row) { return Face{row._name, row._rarity}; });
     case Wealth::Cards:
-      return FaceOf<wire::Card>(id, [](const auto& row) {
-        return Face{row._card_name, row._character_asset_id, row._rarity};
-      });
+      return FaceOf<wire::Card>(id, [](const auto& row) { return Face{row._card_name, row._rarity}; });
     case Wealth::Foods:
-      return FaceOf<wire::Food>(id, [](const auto& row) { return Face{row._name, row._id}; });
+      return FaceOf<wire::Food>(id, [](const auto& row) { return Face{row._name}; });
     case Wealth::Dishes:
-      return FaceOf<wire::Dish>(id, [](const auto& row) { return Face{row._name, row._id}; });
+      return FaceOf<wire::Dish>(id, [](const auto& row) { return Face{row._name}; });
     case Wealth::AvatarCostumes:
-      return FaceOf<wire::AvatarCostume>(id, [](const auto& row) {
-        return Face{row._name, row._id, row._rarity};
-      });
+      return FaceOf<wire::AvatarCostume>(id, [](const auto& row) { return Face{row._name, row._rarity}; });
     case Wealth::Gems:
       return {std::string(wire::values::Gem::Name)};
     case Wealth::Coins:
@@ -57,26 +52,20 @@ Face FaceOf(Wealth kind, uint64_t id) {
     case Wealth::EventPoints:
       return FaceOf<wire::EventPoint>(id, [](const auto& row) { return Face{row._name}; });
     case Wealth::ItemBreakLimits:
-      return FaceOf<wire::ItemBreakLimit>(id, [](const auto& row) {
-        return Face{row._name, row._item_asset_id, row._rarity};
-      });
+      return FaceOf<wire::ItemBreakLimit>(id, [](const auto& row) { return Face{row._name, row._rarity}; });
     case Wealth::ItemGachaTickets:
-      return FaceOf<wire::ItemGachaTicket>(id, [](const auto& row) {
-        return Face{row._name, row._item_asset_id};
-      });
+      return FaceOf<wire::ItemGachaTicket>(id, [](const auto& row) { return Face{row._name}; });
     case Wealth::ItemPuzzles:
-      return FaceOf<wire::ItemPuzzle>(id, [](const auto& row) {
-        return Face{row._name, row._item_asset_id};
-      });
+      return FaceOf<wire::ItemPuzzle>(id, [](const auto& row) { return Face{row._name}; });
     case Wealth::ItemCafes:
-      return FaceOf<wire::ItemCafe>(id, [](const auto& row) { return Face{row._name, row._item_asset_id}; });
+      return FaceOf<wire::ItemCafe>(id, [](const auto& row) { return Face{row._name}; });
   }
   return {};
 }
 
 }  // namespace
 
-Reward::Reward(uint64_t id, Wealth type, int count)
+Reward::Reward(wire::AnyId id, Wealth type, int count)
     : id(id), type(type), count(count), name(GetItemName(type, id)) {}
 
 Reward::Reward(const wire::Reward& reward)
@@ -97,10 +86,10 @@ void Reward::GiveToPlayer() const {
   }
 }
 
-std::string GetItemName(Wealth kind, uint64_t id) {
+std::string GetItemName(Wealth kind, wire::AnyId id) {
   return FaceOf(kind, id).name;
 }
-int GetItemRarity(Wealth kind, uint64_t id) {
+int GetItemRarity(Wealth kind, wire::AnyId id) {
   return FaceOf(kind, id).rarity;
 }
 

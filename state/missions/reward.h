@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "wire/id.h"
 #include "wire/symbols.h"
 
 namespace wire {
@@ -18,7 +19,7 @@ using wire::Wealth;
 // One reward.
 class Reward {
  public:
-  Reward(uint64_t id, Wealth type, int count);
+  Reward(wire::AnyId id, Wealth type, int count);
   explicit Reward(const wire::Reward& reward);
 
   uint64_t id;  // the row of the kind's master table; means nothing for coins, gems and experience
@@ -35,8 +36,8 @@ class Reward {
 };
 
 // Empty or 0 for unknown ids.
-std::string GetItemName(Wealth kind, uint64_t id);
+std::string GetItemName(Wealth kind, wire::AnyId id);
 std::string GetItemCount(Wealth kind, int count);  // "×3", "1,500"; empty for cards
-int GetItemRarity(Wealth kind, uint64_t id);
+int GetItemRarity(Wealth kind, wire::AnyId id);
 
 }  // namespace state

@@ -28,16 +28,13 @@ using VisitId = wire::Id<class OrderBase>;
 // One visit of one customer. The figure in the café, the lists and the screens share this record.
 class OrderBase {
  public:
-  // Where a figure starts walking.
-  enum class InitPos { Start = 0, Center = 1, End = 2, Max = 3 };
-
   virtual ~OrderBase() = default;
 
   VisitId arrival_customer_id;  // a running number for ordinary customers
   const CustomerType type;
   wire::Id<wire::CharacterAsset> character_id;  // its look
 
-  InitPos init_pos = InitPos::Start;
+  bool is_there = false;  // the figure is in its place at once, and doesn't walk there
   Point start_point;
   Point arrive_point;
   PieceId chair_id;

@@ -18,7 +18,7 @@ constexpr Kinds kSpecial{Rewardable::SpecialCustomers, Rewardable::SpecialCustom
 constexpr Kinds kVip{Rewardable::VipCustomers, Rewardable::VipCustomerSteps, Rewardable::VipCustomerJoinHelps,
                      Rewardable::VipCustomerMvpHelps};
 
-std::vector<const wire::Reward*> RewardsOf(Rewardable kind, uint64_t id) {
+std::vector<const wire::Reward*> RewardsOf(Rewardable kind, wire::AnyId id) {
   return master::Where(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
                        static_cast<int32_t>(kind));
 }
@@ -36,7 +36,7 @@ std::vector<const wire::Reward*> OfStep(Rewardable kind, Customer Step::*custome
 
 std::vector<const wire::Reward*> RewardsFor(const StepOrder& order, OrderRewardType type) {
   const Kinds& kinds = order.IsVip() ? kVip : kSpecial;
-  const uint64_t customer = order.customer_id;
+  const uint64_t customer{order.customer_id};
   switch (type) {
     case OrderRewardType::ClearReward:
       return RewardsOf(kinds.order, customer);

@@ -3,7 +3,7 @@
 
 namespace state {
 
-// Which orders a page shows: those of the visited café, the player's own, or finished ones.
+// Which orders a page shows: those that friends want help with, the player's own, or finished ones.
 enum class OrderTab { Other, MyOrder, Finished };
 
 }  // namespace state

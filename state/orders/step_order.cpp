@@ -11,11 +11,11 @@ namespace state {
 
 // --- one dish ---
 
-int OrderDetail::GetClearCount() const {
+int OrderedDish::GetClearCount() const {
   return static_cast<int>(std::ranges::count_if(steps, &Tally::IsMax));
 }
 
-Tally OrderDetail::Total() const {
+Tally OrderedDish::Total() const {
   Tally total;
   for (const Tally& step : steps) total = total + step;
   return total;
@@ -40,21 +40,21 @@ int64_t StepOrder::SecondsToNotice() const {
 // --- the dishes ---
 
 bool StepOrder::IsAnyStepDelivered() const {
-  return std::ranges::any_of(details_, [](const OrderDetail& dish) { return dish.GetClearCount() > 0; });
+  return std::ranges::any_of(dishes_, [](const OrderedDish& dish) { return dish.GetClearCount() > 0; });
 }
 
 bool StepOrder::IsAllComplete() const {
   if (IsClear()) return true;
-  return !details_.empty() &&
-         std::ranges::all_of(details_, [](const OrderDetail& dish) { return dish.Total().IsMax(); });
+  return !dishes_.empty() &&
+         std::ranges::all_of(dishes_, [](const OrderedDish& dish) { return dish.Total().IsMax(); });
 }
 
 // --- the two kinds ---
 
 template <typename Kind>
-void StepOrderOf<Kind>::SetCustomer(uint64_t customer_id) {
-  this->customer_id = customer_id;
-  const auto* customer = master::Find<typename Kind::Customer>(customer_id);
+void StepOrderOf<Kind>::SetCustomer(wire::Id<typename Kind::Customer> id) {
+  customer_id = uint64_t{id};
+  const auto* customer = master::Find(id);
   if (!customer) return;
   character_id = customer->_character_asset_id;
   customer_name = customer->_name;
@@ -63,7 +63,7 @@ void StepOrderOf<Kind>::SetCustomer(uint64_t customer_id) {
 }
 
 template <typename Kind>
-void StepOrderOf<Kind>::UpdateCustomer(const typename Kind::Arrival& arrival) {
+void StepOrderOf<Kind>::UpdateCustomer(const typename Kind::Guest& arrival) {
   arrival_customer_id = uint64_t{arrival._id};
   return_time_ = arrival._return_datetime;
   close_time = arrival._close_datetime;
@@ -71,23 +71,23 @@ void StepOrderOf<Kind>::UpdateCustomer(const typename Kind::Arrival& arrival) {
   is_help = arrival._help_flag;
   is_closed = arrival._closed_display_flag;
   SetCustomer(Kind::CustomerOf(arrival));
-  init_pos = IsTaken() || IsExpired() ? InitPos::End : InitPos::Start;
+  is_there = IsTaken() || IsExpired();
 }
 
 template <typename Kind>
 template <typename Order>
 void StepOrderOf<Kind>::Merge(const std::vector<const Order*>& orders) {
   for (const Order* order : orders) {
-    auto dish = std::ranges::find(details_, uint64_t{order->_id}, &OrderDetail::order_id);
-    if (dish == details_.end()) {
-      const auto* row = master::Find<typename Kind::MasterOrder>(Kind::MasterOrderOf(*order));
+    auto dish = std::ranges::find(dishes_, uint64_t{order->_id}, &OrderedDish::order_id);
+    if (dish == dishes_.end()) {
+      const auto* row = master::Find(Kind::WishOf(*order));
       if (!row) continue;
-      details_.push_back({uint64_t{order->_id},
-                          row->_dish_id,
-                          {{{0, row->_dish_count_by_step_1},
-                            {0, row->_dish_count_by_step_2},
-                            {0, row->_dish_count_by_step_3}}}});
-      dish = std::prev(details_.end());
+      dishes_.push_back({uint64_t{order->_id},
+                         row->_dish_id,
+                         {{{0, row->_dish_count_by_step_1},
+                           {0, row->_dish_count_by_step_2},
+                           {0, row->_dish_count_by_step_3}}}});
+      dish = std::prev(dishes_.end());
     }
     const bool done[] = {order->_clear_flag_by_step_1, order->_clear_flag_by_step_2,
                          order->_clear_flag_by_step_3};
@@ -98,7 +98,7 @@ void StepOrderOf<Kind>::Merge(const std::vector<const Order*>& orders) {
 }
 
 template <typename Kind>
-HelpOrderOf<Kind>::HelpOrderOf(const typename Kind::Help& help, const typename Kind::OtherArrival& arrival,
+HelpOrderOf<Kind>::HelpOrderOf(const typename Kind::Help& help, const typename Kind::OtherGuest& arrival,
                                std::string user_name) {
   this->help_id = uint64_t{help._id};
   this->has_helped = help._delivery_count > 0;
@@ -110,7 +110,7 @@ HelpOrderOf<Kind>::HelpOrderOf(const typename Kind::Help& help, const typename K
   this->status_ = CustomerStatus{arrival._customer_status};
   this->is_help = true;
   this->SetCustomer(Kind::CustomerOf(arrival));
-  this->init_pos = OrderBase::InitPos::End;
+  this->is_there = true;
 }
 
 template <typename Kind>
@@ -124,28 +124,29 @@ void HelpOrderOf<Kind>::Follow(const HelpOrderOf* news) {
   if (!news) return;
   this->return_time_ = news->return_time_;
   this->close_time = news->close_time;
-  this->details_ = news->details_;
+  this->dishes_ = news->dishes_;
 }
 
 template <typename Kind>
 HelpOrderOf<Kind>::List HelpOrderOf<Kind>::FromReply(const wire::List<typename Kind::Help>& helps,
-                                                     const wire::List<typename Kind::OtherArrival>& arrivals,
+                                                     const wire::List<typename Kind::OtherGuest>& arrivals,
                                                      const wire::List<typename Kind::OtherOrder>& orders,
                                                      const wire::List<wire::Other>* players) {
-  const auto with_id = [](const auto& records, uint64_t id) {
-    const auto found = std::ranges::find(records, id, [](const auto& record) { return record->_id; });
+  const auto with_id = [](const auto& records, wire::AnyId id) {
+    const auto found =
+        std::ranges::find(records, uint64_t{id}, [](const auto& record) { return record->_id; });
     return found == records.end() ? nullptr : *found;
   };
   List made;
   for (const auto& help : helps) {
-    const uint64_t arrival_id = Kind::ArrivalOf(*help);
+    const auto arrival_id = Kind::GuestOf(*help);
     const auto arrival = with_id(arrivals, arrival_id);
     const auto owner = players ? with_id(*players, help->_target_user_id) : nullptr;
     if (!arrival || (players && !owner)) continue;
 
     std::vector<const typename Kind::OtherOrder*> dishes;
     for (const auto& order : orders) {
-      if (Kind::ArrivalOf(*order) == arrival_id) dishes.push_back(order.get());
+      if (Kind::GuestOf(*order) == arrival_id) dishes.push_back(order.get());
     }
     if (dishes.empty()) continue;
     made.push_back(std::make_shared<HelpOrderOf>(*help, *arrival, owner ? owner->_user_name : ""));

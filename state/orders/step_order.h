@@ -21,8 +21,8 @@ namespace state {
 using wire::CustomerStatus;
 
 // One dish of an order. A step is delivered as a whole or not at all.
-struct OrderDetail {
-  wire::Id<OrderDetail> order_id;  // names it in requests
+struct OrderedDish {
+  wire::Id<OrderedDish> order_id;  // names it in requests
   wire::Id<wire::Dish> dish_id;
   std::array<Tally, 3> steps;  // dishes delivered and wanted
 
@@ -66,7 +66,7 @@ class StepOrder : public OrderBase {
 
   // --- the dishes ---
   // At most three, all different.
-  const std::vector<OrderDetail>& Details() const { return details_; }
+  const std::vector<OrderedDish>& Dishes() const { return dishes_; }
   bool IsAnyStepDelivered() const;
   bool IsAllComplete() const;
 
@@ -75,7 +75,7 @@ class StepOrder : public OrderBase {
 
   base::DateTime return_time_;
   CustomerStatus status_ = CustomerStatus::Coming;
-  std::vector<OrderDetail> details_;
+  std::vector<OrderedDish> dishes_;
 };
 using StepOrderPtr = std::shared_ptr<StepOrder>;
 
@@ -85,12 +85,12 @@ class StepOrderOf : public StepOrder {
  public:
   StepOrderOf() : StepOrder(0, Kind::kType) {}
 
-  void UpdateCustomer(const typename Kind::Arrival& arrival);
+  void UpdateCustomer(const typename Kind::Guest& arrival);
   // Updates the dishes of this visit. Those that aren't named stay unchanged.
   void UpdateOrders(const std::vector<const typename Kind::Order*>& orders) { Merge(orders); }
 
  protected:
-  void SetCustomer(uint64_t customer_id);
+  void SetCustomer(wire::Id<typename Kind::Customer> id);
   template <typename Order>
   void Merge(const std::vector<const Order*>& orders);
 };
@@ -102,13 +102,13 @@ class HelpOrderOf : public StepOrderOf<Kind> {
   using List = std::vector<std::shared_ptr<HelpOrderOf>>;
 
   // `user_name` is the other player's name, where it is shown.
-  HelpOrderOf(const typename Kind::Help& help, const typename Kind::OtherArrival& arrival,
+  HelpOrderOf(const typename Kind::Help& help, const typename Kind::OtherGuest& arrival,
               std::string user_name);
 
   // Combines the records of a reply. Skips orders without a customer or without dishes and, if `players` is
   // given, those without an owner.
   static List FromReply(const wire::List<typename Kind::Help>& helps,
-                        const wire::List<typename Kind::OtherArrival>& arrivals,
+                        const wire::List<typename Kind::OtherGuest>& arrivals,
                         const wire::List<typename Kind::OtherOrder>& orders,
                         const wire::List<wire::Other>* players = nullptr);
 

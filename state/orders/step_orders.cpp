@@ -74,12 +74,12 @@ void StepOrders<Kind>::Update(const wire::List<typename Kind::Condition>& condit
 }
 
 template <typename Kind>
-void StepOrders<Kind>::Update(const wire::List<typename Kind::Arrival>& arrivals) {
+void StepOrders<Kind>::Update(const wire::List<typename Kind::Guest>& arrivals) {
   for (const auto& arrival : arrivals) Update(*arrival);
 }
 
 template <typename Kind>
-void StepOrders<Kind>::Update(const typename Kind::Arrival& arrival) {
+void StepOrders<Kind>::Update(const typename Kind::Guest& arrival) {
   auto order = Get(uint64_t{arrival._id});
   if (!order) {
     order = std::make_shared<Order>();
@@ -93,14 +93,14 @@ void StepOrders<Kind>::Update(const wire::List<typename Kind::Order>& orders) {
   for (const auto& order : orders_) {
     std::vector<const typename Kind::Order*> dishes;
     for (const auto& dish : orders) {
-      if (Kind::ArrivalOf(*dish) == order->arrival_customer_id) dishes.push_back(dish.get());
+      if (order->arrival_customer_id == uint64_t{Kind::GuestOf(*dish)}) dishes.push_back(dish.get());
     }
     order->UpdateOrders(dishes);
   }
 }
 
 template <typename Kind>
-void StepOrders<Kind>::UpdateClosed(const wire::List<typename Kind::Arrival>& arrivals) {
+void StepOrders<Kind>::UpdateClosed(const wire::List<typename Kind::Guest>& arrivals) {
   for (const auto& arrival : arrivals) {
     auto order = std::make_shared<Order>();
     order->UpdateCustomer(*arrival);

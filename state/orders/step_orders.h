@@ -18,8 +18,9 @@ class StepOrders {
   using Order = StepOrderOf<Kind>;
   using HelpOrder = HelpOrderOf<Kind>;
 
-  // When the next customers may come, and how many may be there at a time.
+  // When the next customers may come.
   OrderConditions conditions;
+  // How many special customers may be there at a time; or how many more VIPs may come.
   int appear_count = 0;
 
   // Null if there is no such visit.
@@ -47,10 +48,10 @@ class StepOrders {
 
   // --- replies ---
   void Update(const wire::List<typename Kind::Condition>& conditions);
-  void Update(const wire::List<typename Kind::Arrival>& arrivals);
-  void Update(const typename Kind::Arrival& arrival);
+  void Update(const wire::List<typename Kind::Guest>& arrivals);
+  void Update(const typename Kind::Guest& arrival);
   void Update(const wire::List<typename Kind::Order>& orders);
-  void UpdateClosed(const wire::List<typename Kind::Arrival>& arrivals);
+  void UpdateClosed(const wire::List<typename Kind::Guest>& arrivals);
   // Replaces all friends' orders. Those that the player has seen stay seen.
   void UpdateHelps(typename HelpOrder::List orders);
   // Marks a friend's order as helped with.

@@ -41,7 +41,7 @@ Avatar::FigureParts Avatar::ConvertToParts(
   return ToFigure(parts);
 }
 
-Avatar::FigureParts Avatar::ClothesOnly(uint64_t avatar_costume_id) {
+Avatar::FigureParts Avatar::ClothesOnly(wire::Id<wire::AvatarCostume> avatar_costume_id) {
   return {{kClothesPart, avatar_costume_id}};
 }
 
@@ -99,7 +99,7 @@ SpecialEfficacy Avatar::Efficacy() const {
   return bundle;
 }
 
-const wire::AvatarCostumeEffect* Avatar::GetEventEffect(uint64_t costume_id) {
+const wire::AvatarCostumeEffect* Avatar::GetEventEffect(wire::Id<wire::AvatarCostume> costume_id) {
   const auto event = ThePlayer().events->Running();
   if (!event) return nullptr;
   for (const auto* favoured : master::Where(&wire::EventAvatarCostumeEffect::_event_id, event->event_id)) {

@@ -21,7 +21,7 @@ namespace state {
 class Avatar {
  public:
   // Costumes by the part of the figure that wears them: 1 to 5 for the face, 6 for the clothes.
-  using FigureParts = std::map<int, uint64_t>;
+  using FigureParts = std::map<int, wire::Id<wire::AvatarCostume>>;
 
   // Worn: one for each slot, wire::AvatarSlot. Owned: in the order in which they came.
   std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> parts;
@@ -32,7 +32,7 @@ class Avatar {
   static FigureParts ConvertToParts(const std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>>& parts);
   static FigureParts ConvertToParts(const std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>>& parts);
   // Only the clothes.
-  static FigureParts ClothesOnly(uint64_t avatar_costume_id);
+  static FigureParts ClothesOnly(wire::Id<wire::AvatarCostume> avatar_costume_id);
   static int FigurePartOf(int slot);
 
   // --- the wardrobe ---
@@ -48,7 +48,7 @@ class Avatar {
   std::vector<const wire::AvatarCostumeEffect*> ClothesEffects() const;
   SpecialEfficacy Efficacy() const;
   // The effect that the running event gives to a costume, or null.
-  static const wire::AvatarCostumeEffect* GetEventEffect(uint64_t costume_id);
+  static const wire::AvatarCostumeEffect* GetEventEffect(wire::Id<wire::AvatarCostume> costume_id);
 
   // --- replies ---
   // The first list sets all slots; later ones change only the slots that they contain.

@@ -7,7 +7,7 @@
 
 namespace state {
 
-uint64_t AvatarDraft::WornIn(int slot) const {
+wire::Id<wire::AvatarCostume> AvatarDraft::WornIn(int slot) const {
   const auto worn = worn_.find(slot);
   return worn == worn_.end() ? 0 : worn->second;
 }

@@ -6,6 +6,10 @@
 
 #include "state/player/avatar.h"
 
+namespace wire {
+struct AvatarCostume;
+}  // namespace wire
+
 namespace state {
 
 // A draft, which begins with the server's version. The screen sends it to the server. Slots are those of
@@ -17,7 +21,7 @@ class AvatarDraft {
 
   AvatarDraft() { Revert(); }
 
-  uint64_t WornIn(int slot) const;
+  wire::Id<wire::AvatarCostume> WornIn(int slot) const;
   Avatar::FigureParts GetParts() const;
   void Wear(const wire::AvatarCostume& costume);
 
@@ -47,7 +51,7 @@ class AvatarDraft {
   void WearShape(const wire::AvatarCostume& shape);
 
  private:
-  std::map<int, uint64_t> worn_;
+  std::map<int, wire::Id<wire::AvatarCostume>> worn_;
   std::vector<wire::Id<wire::AvatarCostume>> seen_new_;
   bool is_modified_ = false;
 };

@@ -39,7 +39,7 @@ void Append(std::vector<OwnedItem<Master>>& items, uint64_t id, int count) {
 
 }  // namespace
 
-int Inventory::GetCount(Wealth wealth, uint64_t id) const {
+int Inventory::GetCount(Wealth wealth, wire::AnyId id) const {
   int count = 0;
   WithList(*this, wealth, [&](const auto& items) {
     if (const auto owned = Find(items, id); owned != items.end()) count = owned->count;
@@ -47,7 +47,7 @@ int Inventory::GetCount(Wealth wealth, uint64_t id) const {
   return count;
 }
 
-void Inventory::AddItem(Wealth wealth, uint64_t id, int count) {
+void Inventory::AddItem(Wealth wealth, wire::AnyId id, int count) {
   WithList(*this, wealth, [&](auto& items) {
     if (const auto owned = Find(items, id); owned != items.end()) {
       owned->count += count;

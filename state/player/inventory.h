@@ -31,9 +31,9 @@ class Inventory {
   std::vector<OwnedItem<wire::ItemCafe>> cafe_items;
 
   // 0 if the player has none, and for kinds that aren't items.
-  int GetCount(Wealth wealth, uint64_t id) const;
+  int GetCount(Wealth wealth, wire::AnyId id) const;
   // Adds items without waiting for the server's reply.
-  void AddItem(Wealth wealth, uint64_t id, int count);
+  void AddItem(Wealth wealth, wire::AnyId id, int count);
 
   // Updates some items from a reply.
   void UpdateItems(const wire::List<wire::UserItem>& items);

@@ -19,7 +19,7 @@ using wire::CafeEffectable;
 template <typename Master>
 void Add(std::vector<ListedItem>& list, Wealth kind, const OwnedItem<Master>& owned) {
   const Master& item = owned.item;
-  list.push_back({kind, item._item_asset_id, item._name, item._detail, owned.count, {}});
+  list.push_back({kind, uint64_t{item._item_asset_id}, item._name, item._detail, owned.count, {}});
 }
 
 bool IsForNow(const wire::ItemCafe& item) {

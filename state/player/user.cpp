@@ -64,10 +64,10 @@ float User::Status::CafeExpShare() const {
   return std::clamp(static_cast<float>(cafe_exp) / static_cast<float>(cafe_exp_next), 0.f, 1.f);
 }
 
-bool User::Status::IsHelpedToday(uint64_t id, Assistable type) const {
+bool User::Status::IsHelpedToday(wire::AnyId id, Assistable type) const {
   if (wire::rules::GameDay(last_assist_time_) != wire::rules::GameDay(DateTimeNow())) return false;
   const auto& helped = type == Assistable::UserCardsClerkTouch ? today_clerk_ids_ : today_furniture_ids_;
-  return std::ranges::find(helped, id) != helped.end();
+  return std::ranges::find(helped, uint64_t{id}) != helped.end();
 }
 
 void User::Status::AddCoin(int64_t amount) {
@@ -119,9 +119,9 @@ void User::Status::TakePossessions(const wire::User& user) {
 
 namespace {
 
-void KeepSeenLevel(uint64_t user_id, int level) {
+void KeepSeenLevel(wire::Id<wire::User> user, int level) {
   SeenNews seen = LocalData::Get<SeenNews>();
-  seen.user_id = user_id;
+  seen.user_id = uint64_t{user};
   seen.level = level;
   LocalData::Set(seen);
 }
@@ -217,7 +217,7 @@ void User::FillNotebook() {
 }
 
 void User::UpdateRevision(base::DateTime revision) {
-  last_revision = revision.ToUnix() - 9 * 3600;
+  last_revision = (revision - base::kJapan).ToUnix();
 }
 
 }  // namespace state

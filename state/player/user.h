@@ -10,6 +10,7 @@
 #include "wire/list.h"
 #include "wire/structures/user_cafe.h"
 #include "wire/symbols.h"
+#include "wire/values.h"
 
 namespace wire {
 struct User;
@@ -26,7 +27,7 @@ class User {
   // The hearts that a puzzle costs. They come back by themselves, one every fifteen minutes.
   class Stamina {
    public:
-    static constexpr int kMax = 5;
+    static constexpr int kMax = wire::values::Puzzle::StaminaMax;
 
     int value = 0;       // up to kMax
     int value_plus = 0;  // extra ones from the server
@@ -98,7 +99,7 @@ class User {
     bool IsHelpable() const { return help_count > 0; }
     base::Event<> did_help_count_update;
     // Whether this card, or this piece of furniture, has been helped since five in the morning.
-    bool IsHelpedToday(uint64_t id, wire::Assistable type) const;
+    bool IsHelpedToday(wire::AnyId id, wire::Assistable type) const;
 
     // --- local changes, until the next reply ---
     void AddCoin(int64_t amount);
@@ -125,8 +126,8 @@ class User {
   };
 
   bool is_login = false;
-  uint64_t user_id = 0;       // 0 before the login
-  int64_t last_revision = 0;  // of the master data, in seconds since 1970-01-01 09:00
+  wire::Id<wire::User> user_id;  // 0 before the login
+  int64_t last_revision = 0;     // of the master data, in seconds since 1970-01-01 09:00
   int term_of_service_version = 0;
   bool must_read_terms = false;
 

@@ -86,7 +86,8 @@ std::vector<GemOffer> GetGemOffers(const wire::ResponsePurchaseGet& bought) {
   }
   std::ranges::stable_sort(products, {}, [](const GemOffer& data) {
     const int most = data.event_id ? data.purchase_max : -1;
-    return std::tuple(-static_cast<int64_t>(data.event_id), !data.count_limit_flag, most, !data.first_flag);
+    return std::tuple(-static_cast<int64_t>(uint64_t{data.event_id}), !data.count_limit_flag, most,
+                      !data.first_flag);
   });
   return products;
 }

@@ -7,7 +7,7 @@ namespace state {
 using namespace PuzzleRules;
 
 bool PieceRules::CanLinkTo(const PieceRules& other) const {
-  const auto links_to = [this](uint64_t id) {
+  const auto links_to = [this](wire::Id<wire::Vege> id) {
     return id == drop_id || std::ranges::count(connection_other_id, id) > 0;
   };
   return links_to(other.drop_id) || std::ranges::any_of(other.connection_other_id, links_to);

@@ -17,7 +17,7 @@ class Card;
 class Food;
 
 // The board, the current chain, the pieces that are leaving the board, the gauges and the score. It doesn't
-// depend on any screen: the controller shows the changes. Skills and gimmicks read and change it, too.
+// depend on any screen: PuzzleBoard shows the changes. Skills and gimmicks read and change it, too.
 //
 // puzzle_chain.h has the rules for linking pieces, puzzle_removal.h for taking them, puzzle_score.h the
 // points.

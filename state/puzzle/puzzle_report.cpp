@@ -32,7 +32,7 @@ wire::RequestPuzzleResult ReportOf(const Puzzle& game, wire::Id<wire::UserCard> 
   constexpr int64_t kMost = std::numeric_limits<int32_t>::max();
   return {._stage_id = game.stage_id,
           ._score = static_cast<int32_t>(std::min(game.score, kMost)),
-          ._main_food_id = static_cast<int32_t>(CafeFoodOf(game, game.main_food_id)),
+          ._main_food_id = static_cast<int32_t>(uint64_t{CafeFoodOf(game, game.main_food_id)}),
           ._main_food_num = game.found_main_foods,
           ._user_card_id = user_card_id,
           ._item_list = fmt::format("[{}]", fmt::join(game.use_item, ",")),

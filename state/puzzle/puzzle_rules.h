@@ -32,7 +32,7 @@ constexpr float kSecondsToLoseFever = 0.2f;  // until one point is lost again
 // --- the end ---
 constexpr float kSecondsToTick = 3;  // one tick at 3, 2 and 1 seconds left
 constexpr float kSecondsBeforeBonuses = 1.5f;
-constexpr int kMoreTime = 10, kMoreTimeGems = 10;  // a continue: seconds, and what they cost
+constexpr int kMoreTime = 10;  // the seconds of a continue
 
 // --- what the screen has room for ---
 constexpr int kMostCombosShown = 999;

@@ -14,7 +14,7 @@ PuzzleStage::PuzzleStage(const wire::Stage& stage)
       stage_name(stage._name),
       cafe_level(stage._release_lv),
       use_heart_point(stage._cost),
-      stage_pos{static_cast<int>(stage._world_map_id), stage._position},
+      stage_pos{static_cast<int>(uint64_t{stage._world_map_id}), stage._position},
       gimmick_id{static_cast<int>(stage._gimmick_id1), static_cast<int>(stage._gimmick_id2),
                  static_cast<int>(stage._gimmick_id3)},
       food_id{stage._vege_id1, stage._vege_id2, stage._vege_id3, stage._vege_id4, stage._vege_id5},

@@ -174,7 +174,7 @@ void Take(const wire::ResponseBaseBase& reply) {
 void Take(const wire::ResponseAccountLogin& reply) {
   if (reply._should_redirect_judge_flag) return Server::GoToReview();
   if (reply._account_data) {
-    SavedLogin::KeepAccount(reply._account_data->_id, reply._account_data->_account_token);
+    SavedLogin::KeepAccount(uint64_t{reply._account_data->_id}, reply._account_data->_account_token);
   }
   ThePlayer().user->BeginWith(reply._user_data.get());
   ThePlayer().user->UpdateUserPolicy(reply._user_policy_version, reply._user_policy_data.get());

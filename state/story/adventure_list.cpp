@@ -38,7 +38,7 @@ AdventureList AdventureList::CreateMain() {
     for (const auto& row : master::Table<wire::Level>()) {
       const auto* story = master::Find<wire::Adventure>(row._adventure_id);
       if (!story || story->_adventure_theme_id != theme._id) continue;
-      list.elements.push_back(ByLevel(*story, row._id, level));
+      list.elements.push_back(ByLevel(*story, uint64_t{row._id}, level));
     }
   }
   return list;
@@ -51,7 +51,7 @@ AdventureList AdventureList::CreateEvent() {
     return a->_event_id != b->_event_id ? a->_event_id > b->_event_id : a->_adventure_id < b->_adventure_id;
   });
   AdventureList list;
-  std::set<uint64_t> shown;  // events
+  std::set<wire::Id<wire::Event>> shown;
   for (const auto* story : stories) {
     const wire::Id<wire::Event> event = story->_event_id;
     const wire::Id<wire::Adventure> id = story->_adventure_id;

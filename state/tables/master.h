@@ -144,7 +144,7 @@ template <typename Row>
 const Row* Find(wire::Id<Row> id) {
   if (id == 0) return nullptr;
   const Row* row = Find(&Row::_id, id);
-  if (!row) ReportMissing(wire::TypeOf<Row>(), id);
+  if (!row) ReportMissing(wire::TypeOf<Row>(), uint64_t{id});
   return row;
 }
 

@@ -19,14 +19,15 @@ namespace state::master {
 
 using wire::ScoreRank;
 
-const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, ScoreRank rank) {
+const wire::CardWord* GetPuzzleResultComment(wire::Id<wire::Clerk> clerk_id, ScoreRank rank) {
   int line = static_cast<int>(rank);
   if (rank == ScoreRank::S) line = 5 + static_cast<int>(TheRandom().Below(2));
   if (rank == ScoreRank::SS) line = 7 + static_cast<int>(TheRandom().Below(2));
-  return Find(&wire::CardWord::_card_id, card_id, &wire::CardWord::_rank, line);
+  // All cards of a clerk share the lines of the first, which has the clerk's id.
+  return Find(&wire::CardWord::_card_id, uint64_t{clerk_id}, &wire::CardWord::_rank, line);
 }
 
-bool HasAnotherCard(uint64_t card_id) {
+bool HasAnotherCard(wire::Id<wire::Card> card_id) {
   const auto* card = Find<wire::Card>(card_id);
   return card && Where(&wire::Card::_clerk_id, card->_clerk_id).size() > 1;
 }
@@ -40,7 +41,7 @@ const wire::PurchaseProduct* GetPurchaseProduct(std::string_view product_id, dou
   return nullptr;
 }
 
-uint64_t GetOpenEventMissionId() {
+wire::Id<wire::Event> GetOpenEventMissionId() {
   const Schedule& schedule = *ThePlayer().schedule;
   for (const wire::Event& event : Table<wire::Event>()) {
     if (schedule.IsInTime(event._id, Schedulable::Events) &&
@@ -50,15 +51,15 @@ uint64_t GetOpenEventMissionId() {
   return 0;
 }
 
-uint64_t GetBeginnerMissionLastPageId() {
+wire::Id<wire::BeginnerMissionPage> GetBeginnerMissionLastPageId() {
   const wire::BeginnerMissionPage* last = nullptr;
   for (const wire::BeginnerMissionPage& page : Table<wire::BeginnerMissionPage>()) {
     if (!last || page._page > last->_page) last = &page;
   }
-  return last ? uint64_t{last->_id} : 0;
+  return last ? last->_id : 0;
 }
 
-int GetLoginBonusMaxDay(uint64_t sheet_id) {
+int GetLoginBonusMaxDay(wire::Id<wire::LoginBonusSheet> sheet_id) {
   uint32_t last = 0;
   for (const auto* day : Where(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheet_id)) {
     last = std::max(last, day->_login_daily_count);
@@ -74,7 +75,7 @@ const wire::AdventureScript* GetAdventureScript(std::string_view script_name) {
   return nullptr;
 }
 
-const wire::AdventureScript* GetAdventureScript(uint64_t adventure_id) {
+const wire::AdventureScript* GetAdventureScript(wire::Id<wire::Adventure> adventure_id) {
   const auto* story = Find<wire::Adventure>(adventure_id);
   return story ? Find<wire::AdventureScript>(story->_adventure_script_id) : nullptr;
 }

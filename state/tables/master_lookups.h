@@ -10,8 +10,14 @@
 #include "wire/symbols.h"
 
 namespace wire {
+struct Adventure;
 struct AdventureScript;
+struct BeginnerMissionPage;
+struct Card;
 struct CardWord;
+struct Clerk;
+struct Event;
+struct LoginBonusSheet;
 struct PurchaseProduct;
 }  // namespace wire
 
@@ -35,13 +41,13 @@ const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<wire::Id<wire::Item
   }
   return nullptr;
 }
-// The card's comment on a puzzle result, or null. There are two for each of the two highest ranks; one of
+// The clerk's comment on a puzzle result, or null. There are two for each of the two highest ranks; one of
 // them is chosen at random.
-const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, wire::ScoreRank rank);
+const wire::CardWord* GetPuzzleResultComment(wire::Id<wire::Clerk> clerk_id, wire::ScoreRank rank);
 
 // --- staff ---
 // Whether another card shows the same character.
-bool HasAnotherCard(uint64_t card_id);
+bool HasAnotherCard(wire::Id<wire::Card> card_id);
 
 // --- gem shop ---
 // The product with this store id, such as "….gem_80", and this price. The price is compared only if it is in
@@ -50,13 +56,13 @@ const wire::PurchaseProduct* GetPurchaseProduct(std::string_view product_id, dou
 
 // --- missions, login bonus ---
 // The first running event that has missions; 0 if there is none.
-uint64_t GetOpenEventMissionId();
-uint64_t GetBeginnerMissionLastPageId();
-int GetLoginBonusMaxDay(uint64_t sheet_id);
+wire::Id<wire::Event> GetOpenEventMissionId();
+wire::Id<wire::BeginnerMissionPage> GetBeginnerMissionLastPageId();
+int GetLoginBonusMaxDay(wire::Id<wire::LoginBonusSheet> sheet_id);
 
 // --- stories ---
 // Null if there is none. Names are case-insensitive.
 const wire::AdventureScript* GetAdventureScript(std::string_view script_name);
-const wire::AdventureScript* GetAdventureScript(uint64_t adventure_id);
+const wire::AdventureScript* GetAdventureScript(wire::Id<wire::Adventure> adventure_id);
 
 }  // namespace state::master

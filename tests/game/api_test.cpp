@@ -79,14 +79,10 @@ class ApiTest : public state::ThingsTest {
   // An order with one dish; all its ids are 4.
   template <typename Kind>
   static state::StepOrderPtr OrderOf(uint64_t owner) {
-    state::master::Set<typename Kind::MasterOrder>({{._id = 1}});
+    state::master::Set<typename Kind::Wish>({{._id = 1}});
     const auto order = std::make_shared<state::StepOrderOf<Kind>>();
     typename Kind::Order dish{._id = 4};
-    if constexpr (std::is_same_v<Kind, state::VipKind>) {
-      dish._vip_customer_order_id = 1;
-    } else {
-      dish._special_customer_order_id = 1;
-    }
+    Kind::WishOf(dish) = 1;
     order->UpdateOrders({&dish});
     order->arrival_customer_id = 4;
     order->help_id = 4;

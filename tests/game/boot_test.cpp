@@ -112,7 +112,7 @@ class BootTest : public testing::Test {
   }
 
   // A dish for which the player has the foods.
-  static uint64_t FindDish() {
+  static wire::Id<wire::Dish> FindDish() {
     for (const wire::Dish& row : state::master::Table<wire::Dish>()) {
       const state::Recipe dish(row._id, 0);
       const bool is_open = dish.creation_level <= state::ThePlayer().user->status.cafe_level;
@@ -141,15 +141,15 @@ TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
   LogIn();
   LoadPlayer();
   const state::Player& player = state::ThePlayer();
-  const uint64_t first_player = player.user->user_id;
+  const auto first_player = player.user->user_id;
   const std::string first_account = state::SavedLogin::account_id;
-  uint64_t first_cooking = 0;
+  wire::Id<wire::UserCooking> first_cooking;
   {
     state::Cafe& cafe = *player.cafe;
     EXPECT_THAT(player.avatar->parts, Not(IsEmpty()));
     EXPECT_THAT(cafe.cards->Cards(), Not(IsEmpty()));
 
-    const uint64_t dish = FindDish();
+    const auto dish = FindDish();
     ASSERT_NE(dish, 0u);
     const auto stove = cafe.GetRecommendedStove();
     const int before_cooking = stove->CookingCount();

@@ -117,7 +117,7 @@ TEST_F(CafeCameraTest, GreetingsStayOnTheScreen) {
   auto& customer = *InstantiateAs<CafeCharacter>("characters/CafeCharacter", &map->object());
   auto& plate = *Instantiate("Test/Plate").GetBelow<CafeNamePlate>();
   for (const state::Point corner : {state::Point{5, 0}, state::Point{0, 5}}) {
-    customer.Init(map->MapInfo(), corner);
+    customer.Init(map->Plan(), corner);
     plate.Init(customer, CafeNamePlate::Whose::SpecialCustomer, "ナゾミ", "おなかが、鳴っています。");
     plate.Show();
     Steps(1);

@@ -14,7 +14,7 @@ namespace {
 
 using testing::ElementsAre;
 using enum Touch::Phase;
-using enum CafeFurnitureContents::SensorState;
+using enum CafeFurnitureContents::KitchenState;
 
 constexpr uint64_t kTable = 101, kChair = 201, kStove = 301, kCounter = 402;
 
@@ -23,25 +23,26 @@ class CafeFurnitureTest : public CafeScreenTest {
   // Shows the café and records which pieces are tapped and held.
   void Open() {
     Show();
-    map->did_tap_piece.Add([this](uint32_t id) { tapped.push_back(id); });
+    map->did_tap_piece.Add([this](state::PieceId id) { tapped.push_back(id); });
   }
   CafeRoom& Layer() { return *map->object().GetBelow<CafeRoom>(); }
-  CafeFurniture& Piece(uint32_t id) { return *Layer().GetPiece(id); }
-  Vec2 Seat(state::Point square) { return map->MapInfo().GetSquarePosition(square).xy() + Vec2{0, 20}; }
-  bool IsSeen(uint32_t id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
+  CafeFurniture& Piece(state::PieceId id) { return *Layer().GetPiece(id); }
+  Vec2 Seat(state::Point square) { return map->Plan().GetSquarePosition(square).xy() + Vec2{0, 20}; }
+  bool IsSeen(state::PieceId id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
 
-  static void Cook(uint32_t id, base::Span time) {
+  static void Cook(state::PieceId id, base::Span time) {
     state::Cafe& cafe = *state::ThePlayer().cafe;
-    const auto stove = cafe.GetStoveByFurniture(*cafe.furniture->pieces[id - 1]);
-    stove->AddCooking(std::make_shared<state::Cooking>(id, 1001, state::DateTimeNow() + time, 5));
+    const auto stove = cafe.GetStoveByFurniture(*cafe.furniture->pieces[uint64_t{id} - 1]);
+    stove->AddCooking(std::make_shared<state::Cooking>(uint64_t{id}, 1001, state::DateTimeNow() + time, 5));
     cafe.did_change_dishes(id);
   }
 
-  std::vector<uint32_t> tapped;
+  std::vector<state::PieceId> tapped;
 };
 
 TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
-  const uint32_t behind = Add(kStove, {3, 3}), before = Add(kChair, {2, 2}), long_table = Add(107, {4, 0});
+  const state::PieceId behind = Add(kStove, {3, 3}), before = Add(kChair, {2, 2}),
+                       long_table = Add(107, {4, 0});
   Open();
   const Vec2 seat = Seat({2, 2});
   Feel(Began, seat);
@@ -79,7 +80,7 @@ TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
 }
 
 TEST_F(CafeFurnitureTest, HoldingAPieceIsNoTap) {
-  const uint32_t chair = Add(kChair, {2, 2});
+  const state::PieceId chair = Add(kChair, {2, 2});
   Open();
   const auto hold = [&](int frames) {
     Feel(Began, Seat({2, 2}));
@@ -89,8 +90,8 @@ TEST_F(CafeFurnitureTest, HoldingAPieceIsNoTap) {
   hold(30);
   EXPECT_THAT(tapped, ElementsAre(chair)) << "nobody listens to holding";
 
-  std::vector<uint32_t> held;
-  map->did_long_press.Add([&](uint32_t id) { held.push_back(id); });
+  std::vector<state::PieceId> held;
+  map->did_long_press.Add([&](state::PieceId id) { held.push_back(id); });
   hold(30);
   EXPECT_THAT(held, ElementsAre()) << "let go too early";
   hold(80);
@@ -100,7 +101,8 @@ TEST_F(CafeFurnitureTest, HoldingAPieceIsNoTap) {
 }
 
 TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
-  const uint32_t first = Add(kStove, {4, 4}), second = Add(kStove, {4, 2}), counter = Add(kCounter, {2, 4});
+  const state::PieceId first = Add(kStove, {4, 4}), second = Add(kStove, {4, 2}),
+                       counter = Add(kCounter, {2, 4});
   Open();
   EXPECT_TRUE(IsSeen(first, "Icon_Stove"));
   EXPECT_FALSE(IsSeen(second, "Icon_Stove")) << "one free stove is enough to point at";
@@ -118,7 +120,7 @@ TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
   Feel(Ended, Seat({4, 4}));
   EXPECT_THAT(tapped, ElementsAre()) << "until the dish is there";
   Steps(120);
-  EXPECT_EQ(Piece(first).State(), CookDone);
+  EXPECT_EQ(Piece(first).State(), Finished);
   EXPECT_TRUE(IsSeen(first, "Dish"));
   EXPECT_TRUE(IsSeen(first, "Icon_Done"));
   EXPECT_FALSE(IsSeen(first, "CookComplete"));
@@ -135,7 +137,7 @@ TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
 }
 
 TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
-  const uint32_t stays = Add(kTable, {2, 2}), goes = Add(kChair, {3, 2});
+  const state::PieceId stays = Add(kTable, {2, 2}), goes = Add(kChair, {3, 2});
   Open();
   const auto count = [&](std::string_view name) {
     const auto pictures = Layer().object().GetAllBelow<CafeFurniturePicture>();
@@ -145,7 +147,7 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   EXPECT_EQ(count("Floor"), 36);
   EXPECT_EQ(count("Wall"), 12);
 
-  state::FloorPlan& info = map->MapInfo();
+  state::FloorPlan& info = map->Plan();
   info.Grow(7);
   info.RemovePiece(goes);
   info.AddPiece(
@@ -155,7 +157,7 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   EXPECT_EQ(count("Wall"), 14);
   EXPECT_EQ(Layer().GetPiece(goes), nullptr);
   EXPECT_EQ(Piece(stays).object().position(), info.GetSquarePosition(3, 3));
-  EXPECT_EQ(Piece(9).State(), CookAble);
+  EXPECT_EQ(Piece(9).State(), FreeStove);
 }
 
 TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {

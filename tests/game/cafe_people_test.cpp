@@ -4,7 +4,9 @@
 
 #include "game/characters/cafe_character_emotion.h"
 #include "game/characters/cafe_clerk.h"
+#include "game/characters/character_creator.h"
 #include "tests/game/cafe_screen_test.h"
+#include "wire/structures/master_cards.h"
 
 namespace game {
 namespace {
@@ -13,7 +15,7 @@ class CafePeopleTest : public CafeScreenTest {
  protected:
   CafeCharacter& Add(state::Point square) {
     auto& body = *InstantiateAs<CafeCharacter>("characters/CafeCharacter", TheWorld().Find("People"));
-    body.Init(map->MapInfo(), square);
+    body.Init(map->Plan(), square);
     CharacterFigure& looks = body.Looks();
     looks.Init(CharacterLook::Clerk(100));
     StepUntil([&] { return looks.NowAction() == CharacterActions::ActionName::Stand; });
@@ -52,8 +54,24 @@ TEST_F(CafePeopleTest, TheArmsOfAChairAreOnlyBeforeWhoSitsThere) {
   body.Start(body.Walk({before}));
   Steps(20);
   Picture("cafe_armchair");
-  ASSERT_EQ(body.PointCurrent(), kChair) << "on his way";
+  ASSERT_EQ(body.Square(), kChair) << "on his way";
   EXPECT_GT(body.RendererDepth(), arms.depth());
+}
+
+TEST_F(CafePeopleTest, AClerkWhoseCardBorrowsAPictureLooksLikeIt) {
+  constexpr uint64_t kCard = 7, kBorrowed = 300;
+  state::master::Set<wire::Card>({{._id = kCard, ._character_asset_id = kBorrowed}});
+  Show();
+  AssetBundles::CacheClear();
+  const auto is_fetched = [picture = FigureBundles::GetBaseAssetName(
+                               CharacterLook::Clerk(kBorrowed), CharacterActions::CharacterAngle::Down)] {
+    return TheAssetBundles()->IsDownloaded(picture, ArtKinds::AssetType::CharacterModel);
+  };
+  ASSERT_FALSE(is_fetched());
+  CharacterCreator creator(*TheWorld().Find("People"), map->Plan(),
+                           std::make_shared<state::CafeVisits>(map->Plan()), {});
+  creator.AddClerk({2, 2}, kCard, kCard);
+  StepUntil(is_fetched);
 }
 
 }  // namespace

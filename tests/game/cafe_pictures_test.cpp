@@ -36,8 +36,8 @@ TEST_F(CafePicturesTest, ATableWithFourChairs) {
 TEST_F(CafePicturesTest, TheFullestCafe) {
   state::FillCafe();
   Show();
-  for (const auto& item : map->MapInfo().GetPieces(state::FurnitureCategory::Table))
-    map->SetFurnitureDish(item->piece_id, 1002 + item->piece_id % 20);
+  for (const auto& item : map->Plan().GetPieces(state::FurnitureCategory::Table))
+    map->SetFurnitureDish(item->piece_id, 1002 + uint64_t{item->piece_id} % 20);
   for (const float size : {0.5f, 1.3f, 2.0f}) {
     for (float off = 1; std::abs(off) > 0.01f; off = map->Camera().ViewSize() - size) {
       TheInput().FeedWheel(5 * off);

@@ -96,9 +96,9 @@ shot cafe_friends)");
 }
 
 TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
-  const state::FloorPlan& map = view->Map().MapInfo();
+  const state::FloorPlan& map = view->Map().Plan();
   const auto stove = map.GetPieces(state::FurnitureCategory::Stove).front();
-  const uint64_t clerk = state::ThePlayer().decks->GetCafeDeckCards().front()->card_id;
+  const uint64_t clerk{state::ThePlayer().decks->GetCafeDeckCards().front()->card_id};
   const auto are_buttons_held = [] { return TheButtons().AreButtonsHeld(); };
   Play("until Button_Edit\nwait 2");
   NewsTab::PutAway();
@@ -126,7 +126,7 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
 
 TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
   const auto& status = state::ThePlayer().user->status;
-  state::FloorPlan& map = view->Map().MapInfo();
+  state::FloorPlan& map = view->Map().Plan();
   const auto counter = map.GetPieces(state::FurnitureCategory::CateringTable).front();
   ServeFromStock(counter, 1003, 9);
   const auto& trays = state::ThePlayer().cafe->trays->all;
@@ -200,7 +200,7 @@ wait 1)");
 
 TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   CafePeople& people = view->People();
-  state::FloorPlan& map = view->Map().MapInfo();
+  state::FloorPlan& map = view->Map().Plan();
   state::ThePlayer().cafe->orders->PrepareNormalOrders();
   std::set<state::CafeVisitPtr> sat, ate, gave_up;
   const auto pass_minutes = [&](int minutes) {
@@ -209,7 +209,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
     for (int frame = 0; frame < minutes * 3600 / kRate; ++frame) {
       Pass(base::Span::Seconds((kRate - 1) / 60.0));
       Step();
-      for (const state::CafeVisitPtr& customer : people.Model().Visits()) {
+      for (const state::CafeVisitPtr& customer : people.Visits().All()) {
         if (customer->order->is_sitting) sat.insert(customer);
         if (customer->dish_id != 0) ate.insert(customer);
         if (customer->is_leaving && !customer->is_pleased) gave_up.insert(customer);
@@ -244,7 +244,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   const size_t clerk = TheWorld().FindComponents<CafeWorker>().size();
   for (int i = 0; i < 10; ++i) {
     people.SetEditMode(true);
-    EXPECT_TRUE(people.Model().Visits().empty());
+    EXPECT_TRUE(people.Visits().All().empty());
     EXPECT_TRUE(std::ranges::none_of(map.PlacedFurniture(), &state::FurniturePiece::is_in_use));
     EXPECT_TRUE(std::ranges::none_of(map.GetPieces(state::FurnitureCategory::Table), has_dish));
     WaitSeconds(0.05 * i);
@@ -258,14 +258,14 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
 }
 
 TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
-  const state::FloorPlan& map = view->Map().MapInfo();
+  const state::FloorPlan& map = view->Map().Plan();
   std::map<CafeWorker*, std::set<std::pair<int, int>>> squares;
   std::map<CafeWorker*, int> before_table;  // frames
   TheClock().SetScale(10);
   for (int frame = 0; frame < 4 * 360; ++frame) {
     Step();
     for (CafeWorker* clerk : TheWorld().FindComponents<CafeWorker>()) {
-      const state::Point square = clerk->Get<CafeCharacter>()->PointCurrent();
+      const state::Point square = clerk->Get<CafeCharacter>()->Square();
       squares[clerk].emplace(square.x, square.y);
       const bool is_before_table = map.GetStand(square) == state::FloorPlan::Stand::BeforeTable;
       before_table[clerk] = is_before_table ? before_table[clerk] + 1 : 0;
@@ -278,7 +278,7 @@ TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
 
 TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
   using state::Point;
-  state::FloorPlan& map = view->Map().MapInfo();
+  state::FloorPlan& map = view->Map().Plan();
   const std::vector<Point> free = map.GetFreeSquares();
   const auto corner = std::ranges::find_if(free, [&](Point square) {
     constexpr std::array kAround{Point{1, 0}, Point{0, 1}, Point{-1, 0}, Point{-1, -1}};
@@ -298,11 +298,10 @@ TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
   do {  // it may be walking
     clerk.Place(*corner);
     WaitSeconds(0.5);
-  } while (clerk.PointCurrent() != *corner);
+  } while (clerk.Square() != *corner);
   TheClock().SetScale(10);
   const auto is_out = [&] {
-    return clerk.PointCurrent() != *corner &&
-           map.GetStand(clerk.PointCurrent()) != state::FloorPlan::Stand::BeforeTable;
+    return clerk.Square() != *corner && map.GetStand(clerk.Square()) != state::FloorPlan::Stand::BeforeTable;
   };
   for (int frame = 0; frame < 2 * 360 && !is_out(); ++frame) Step();
   TheClock().SetScale(1);
@@ -404,7 +403,7 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
     TheClock().SetScale(4);
     for (int frame = 0; frame < seconds * 15; ++frame) {
       Step();
-      for (const state::CafeVisitPtr& customer : people.Model().Visits()) {
+      for (const state::CafeVisitPtr& customer : people.Visits().All()) {
         if (customer->order->type == state::CustomerType::Special) came.insert(customer);
       }
     }

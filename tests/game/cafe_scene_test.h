@@ -125,7 +125,7 @@ class CafeSceneTest : public testing::Test {
 
   // Fills both trays and waits until everything is eaten.
   void SellDishesForALevel() {
-    const auto counters = view->Map().MapInfo().GetPieces(state::FurnitureCategory::CateringTable);
+    const auto counters = view->Map().Plan().GetPieces(state::FurnitureCategory::CateringTable);
     const auto& trays = state::ThePlayer().cafe->trays->all;
     ServeFromStock(counters[0], 1003, 14);
     Wait([&] { return trays.size() == 1; });

@@ -51,10 +51,10 @@ class CafeScreenTest : public state::ThingsTest {
 
   static state::Furnishings& Furniture() { return *state::ThePlayer().cafe->furniture; }
   // Adds a piece of furniture to the player's café. Call it before Show.
-  static uint32_t Add(uint64_t kind, state::Point square,
-                      state::Direction direction = state::Direction::Bottom) {
+  static state::PieceId Add(uint64_t kind, state::Point square,
+                            state::Direction direction = state::Direction::Bottom) {
     state::FurniturePieces& placed = Furniture().pieces;
-    const auto id = static_cast<uint32_t>(placed.size()) + 1;
+    const state::PieceId id = placed.size() + 1;
     placed.push_back(
         std::make_shared<state::FurniturePiece>(id, kind, square, state::FurnitureSource::Stock, direction));
     return id;

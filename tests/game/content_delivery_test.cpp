@@ -57,10 +57,12 @@ struct Asking {
   std::function<Outcome(BundleSprite&, BundleTexture&, uint64_t id)> ask;
 };
 
-auto Sprite(Outcome (BundleSprite::*set)(uint64_t)) {
+template <typename Id>
+auto Sprite(Outcome (BundleSprite::*set)(Id)) {
   return [set](BundleSprite& sprite, BundleTexture&, uint64_t id) { return (sprite.*set)(id); };
 }
-auto Picture(Outcome (BundleTexture::*load)(uint64_t)) {
+template <typename Id>
+auto Picture(Outcome (BundleTexture::*load)(Id)) {
   return [load](BundleSprite&, BundleTexture& texture, uint64_t id) { return (texture.*load)(id); };
 }
 auto Item(state::Wealth kind) {
@@ -83,11 +85,8 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
       {"CharacterAsset", "tex_chara", Picture(&T::LoadCharacterStand)},
       {"CharacterAsset", "at_charaface", Sprite(&S::SetAtlasCharacterFace)},
       {"CharacterAsset", "icon/at_charaicon", Sprite(&S::SetSpriteCharacterHalfStand)},
-      {"CharacterAsset", "icon/at_charaitemicon", Item(state::Wealth::Cards)},
-      {"Card", "at_chara",
-       [](S& sprite, T&, uint64_t id) {
-         return sprite.SetSpriteCharacterStand(static_cast<uint32_t>(id), static_cast<uint32_t>(id));
-       }},
+      {"CharacterAsset", "icon/at_charaitemicon", Sprite(&S::SetSpriteCharacterIcon)},
+      {"Card", "at_chara", Sprite(&S::SetSpriteCharacterStand)},
       {"Card", "tex_chara_detail", Picture(&T::LoadCharacterStandStillDetail)},
       {"Card", "tex_chara_puzzle", Picture(&T::LoadCharacterStandStillPuzzle)},
       {"Card", "stil/", Picture(&T::LoadCharacterStandStillFull)},

@@ -52,7 +52,7 @@ class CookingScreensTest : public PlayerAtHomeTest {
 };
 
 TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
-  const uint64_t id = FreeStove()->saved_id;
+  const auto id = FreeStove()->saved_id;
   const auto stove = [id] { return *std::ranges::find(Cafe().Stoves(), id, &state::Stove::saved_id); };
   const int flour = Flour();
   const Ref<CafeWindow> first = Open(ShowRecipes{stove()});
@@ -64,7 +64,7 @@ TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
   Tap(kCook);
 
   const auto dishes = [&] {
-    std::vector<std::pair<uint64_t, base::DateTime>> ends;
+    std::vector<std::pair<wire::Id<wire::Dish>, base::DateTime>> ends;
     for (const auto& cooking : stove()->Cookings())
       ends.emplace_back(cooking->dish_id, cooking->end_cook_time);
     return ends;
@@ -302,7 +302,7 @@ TEST_F(StockScreenTest, MoreRoomIsPaidWithTheLastHundredJewels) {
 }
 
 TEST_F(StockScreenTest, ADishThatWasGivenAwayIsGoneForGood) {
-  const uint64_t dish = Cafe().dishes->GetStockItems().front()->DishId();
+  const auto dish = Cafe().dishes->GetStockItems().front()->DishId();
   game::Open(ShowStock{});
   Wait(0.7f);
   EXPECT_EQ(Capacity(), "3 / 20");

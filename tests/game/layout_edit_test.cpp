@@ -73,7 +73,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     edit = LayoutEdit::Enter(*map);
     Wait(0.7f);
   }
-  state::FloorPlan& Map() const { return map->MapInfo(); }
+  state::FloorPlan& Map() const { return map->Plan(); }
   float Size() const { return map->Camera().ViewSize(); }
   Vec2 OnScreen(state::Point square) const {
     const View eye = map->Camera().Get<Camera>()->view();
@@ -194,7 +194,7 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   Carry(place_of(FurnitureCategory::Stove), {1, 1});
   Tap(OnScreen({1, 1}));  // its buttons would cover other pieces
   Tap(OnScreen(place_of(FurnitureCategory::Ornament)));
-  Tap("Button_Receipt");
+  Tap("Button_PutAway");
   const std::string room = Room();
   Tap("Button_Save");
   Tap("Button_Yes");  // save
@@ -300,9 +300,9 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   Feel(Phase::Ended, strip - Vec2{200, 0});
   Wait(1);
   Tap("Kind_Floor");
-  const uint64_t old_floor = Map().floor_id;
+  const auto old_floor = Map().floor_id;
   CarryFromList("Item2", {2, 2});
-  const uint64_t floor = Map().floor_id;
+  const auto floor = Map().floor_id;
   EXPECT_NE(floor, old_floor);
   for (const int size : {7, 8}) {
     Tap("Button_Setting");

@@ -24,7 +24,7 @@ class OrderScreensTest : public CafeSceneTest {
 
   // Sells a few dishes so that a customer comes. Her object is named Guest.
   void LetHerCome() {
-    const auto counter = view->Map().MapInfo().GetPieces(state::FurnitureCategory::CateringTable);
+    const auto counter = view->Map().Plan().GetPieces(state::FurnitureCategory::CateringTable);
     ServeFromStock(counter[0], 1003, 3);
     const auto& trays = state::ThePlayer().cafe->trays->all;
     Wait([&] { return !trays.empty(); });
@@ -122,6 +122,18 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   EXPECT_EQ(customers(), 0);
 }
 
+TEST_F(OrderScreensTest, ATakeoutGuestIsNotPleasedToBeTurnedAway) {
+  const auto customers = [] { return TheWorld().FindComponents<CafeTakeoutCustomer>(); };
+  Wait([&] { return customers().size() == 2; });
+  Open(ShowTakeoutOrders{});
+  Play("wait 1\ntap 152,212\nwait 1\ntap 152,-4");
+  for (int frame = 0; frame < 60 * 20 && !customers().empty(); ++frame) {
+    Step();
+    for (const auto* customer : customers()) ASSERT_FALSE(customer->object().Find("Note")->IsActive());
+  }
+  EXPECT_TRUE(customers().empty());
+}
+
 TEST_F(OrderScreensTest, AGuestIsSentAwayAfterAWarning) {
   LetHerCome();
   BringOneDish();
@@ -201,7 +213,7 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   Play("until Button_Sorry past Button_Close Guest\nwait 1");
   const auto& player = *state::ThePlayer().cafe;
   const auto order = player.orders->special.Open().at(0);
-  const auto stock = [&] { return player.dishes->Get(order->Details().at(0).dish_id)->StockCount(); };
+  const auto stock = [&] { return player.dishes->Get(order->Dishes().at(0).dish_id)->StockCount(); };
   const int before = stock();
   Play(now.before);
   if (now.meanwhile) {
@@ -222,7 +234,7 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   EXPECT_EQ(TheWorld().Find("OrderPage(Clone)") != nullptr, now.stays);
   EXPECT_EQ(player.orders->special.Open().size(), now.stays ? 1 : 0);
   int brought = 0;
-  for (const state::OrderDetail& dish : order->Details()) brought += dish.GetClearCount();
+  for (const state::OrderedDish& dish : order->Dishes()) brought += dish.GetClearCount();
   EXPECT_EQ(brought, now.brought);
   EXPECT_EQ(before - stock(), now.spent);
 }

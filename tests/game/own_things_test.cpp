@@ -58,7 +58,7 @@ TEST_F(OwnThingsTest, ATalentBloomsForTheLastCrystals) {
 TEST_F(OwnThingsTest, ClothesAreKeptOnceTheyAreSaved) {
   const auto worn = [this] {
     Run([] { return AvatarApi::Get(); });
-    std::vector<uint64_t> costumes;
+    std::vector<wire::Id<wire::AvatarCostume>> costumes;
     for (const auto& part : state::ThePlayer().avatar->parts) costumes.push_back(part->_avatar_costume_id);
     return costumes;
   };
@@ -95,8 +95,8 @@ TEST_F(OwnThingsTest, AnItemIsUsedAfterAQuestion) {
 
 TEST_F(OwnThingsTest, StaffWhoWasGreetedIsntAskedAgainAtOnce) {
   const auto team = state::ThePlayer().decks->GetCafeDeckCards();
-  const uint64_t card =
-      (*std::ranges::find_if(team, [](const auto& each) { return each != nullptr; }))->card_id;
+  const uint64_t card{
+      (*std::ranges::find_if(team, [](const auto& each) { return each != nullptr; }))->card_id};
   const auto friendship = [=] {
     const auto now = state::ThePlayer().cafe->cards->GetCardByMasterId(card);
     return std::pair(now->friendship, now->friendship_exp);

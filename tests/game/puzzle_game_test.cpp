@@ -269,7 +269,7 @@ TEST_F(PuzzleOfferTest, WhoLacksAJewelMayStillSayNo) {
 
 TEST_F(PuzzleGameTest, AGameThatIsTornOffCostsItsHeartAndNoMore) {
   const auto foods = [] {
-    std::map<uint64_t, int> all;
+    std::map<wire::Id<wire::Food>, int> all;
     for (const auto& food : state::ThePlayer().foods->All()) all[food->cafe_food_id] = food->count;
     return all;
   };

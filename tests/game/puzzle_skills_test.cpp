@@ -3,6 +3,8 @@
 #include <gmock/gmock.h>
 
 #include "base/log.h"
+#include "engine/app/reach.h"
+#include "engine/draw/sprite.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "state/cafe/cafe.h"
 #include "state/cards/cafe_cards.h"
@@ -214,6 +216,7 @@ TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
 }
 
 TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
+  Download(400, {"line"});
   PlayWith(400);
   const state::Puzzle& model = game->model();
   Use();
@@ -223,6 +226,12 @@ TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
   Draw({way.front(), way[1]});
   ASSERT_FALSE(model.leaving.empty()) << "two foods are enough, the others join";
   EXPECT_GE(model.leaving.front().foods.size(), 3u);
+  const auto line = [] {
+    const Object* link = engine::FindVisible("ChainLine(Clone)");
+    return link ? link->Get<Sprite>()->picture() : nullptr;
+  };
+  StepUntil([&] { return line() != nullptr; });
+  EXPECT_NE(line(), FindPicture("puzzle/chain_line")) << "the skill has a line of its own";
   StepUntil([&] { return model.leaving.empty(); });
   EXPECT_TRUE(game->board().CanTouch());
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });

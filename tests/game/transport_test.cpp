@@ -280,7 +280,7 @@ TEST_F(TransportTest, RepliesToTheOldPlayerAreDropped) {
 TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
   server::Server real({.adjust = server::StartEarly});
   state::Server::SetLocalUrl(real.Url());
-  uint64_t user = 0;
+  wire::Id<wire::User> user;
   TheServerLine().StartTransmission(wire::RequestAccountLogin{}, [&](const state::Reply& reply) {
     const auto login = reply.Get<wire::ResponseAccountLogin>();
     if (login && login->_user_data) user = login->_user_data->_id;

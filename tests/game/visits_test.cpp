@@ -58,7 +58,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
   // A customer who represents another player leads to their café.
   Run(OtherApi::GetNonFriend, Cup::Shown);
   const auto stranger = state::ThePlayer().friends->Strangers().front();
-  const uint64_t customer = stranger->account_id;
+  const auto customer = stranger->account_id;
   view->People().did_customer_tap(std::make_shared<state::OtherOrder>(1, stranger));
   Play("tap Button_Visit");
   Settle();
@@ -68,7 +68,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
 
   const server::Requests all = *requests;
   for (const auto& each : cases) {
-    const uint64_t before = owner();
+    const auto before = owner();
     each.refuse(*requests);
     VisitStranger();
     VisitStranger();  // as with a second finger
@@ -78,7 +78,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
     EXPECT_EQ(owner() != before, each.arrives) << each.name;
     *requests = all;
   }
-  const uint64_t before = owner();
+  const auto before = owner();
   VisitStranger();
   Settle();
   EXPECT_NE(owner(), before) << "nothing is left of all that";
@@ -176,7 +176,7 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
     book.Serve(server::OpenOther(player, kHost), book.OpenSteps(customer->_id).front());
   });
   Play("tap -130,144\ntap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(state::ThePlayer().visit->special_orders.back()->Details()[0].GetClearCount(), 1);
+  EXPECT_EQ(state::ThePlayer().visit->special_orders.back()->Dishes()[0].GetClearCount(), 1);
 
   OnServer([&](server::Player& player) {
     auto [book, customer] = customer_of(player, kHost);

@@ -27,9 +27,9 @@ class ClumsyPlayer {
   // Returns true if the server accepted it.
   bool DoSomething() {
     cafe_ = phone_.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
-    const uint64_t piece = AnyOf(cafe_->_user_cafe_furniture_list)._id;
-    const uint64_t cooking = AnyOf(cafe_->_user_cooking_list)._id;
-    const uint64_t dish = AnyOf(cafe_->_user_dish_list)._dish_id;
+    const auto piece = AnyOf(cafe_->_user_cafe_furniture_list)._id;
+    const auto cooking = AnyOf(cafe_->_user_cooking_list)._id;
+    const auto dish = AnyOf(cafe_->_user_dish_list)._dish_id;
     const auto card =
         AnyOf(phone_.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list);
     switch (Upto(20)) {
@@ -80,8 +80,8 @@ class ClumsyPlayer {
     for (const auto& food : cafe_->_user_food_list) EXPECT_GE(food->_num, 0);
     for (const auto& dish : cafe_->_user_dish_list) EXPECT_GE(dish->_num, 0);
 
-    std::map<uint64_t, int32_t> in_use;  // by kind
-    std::set<uint64_t> pieces;
+    std::map<wire::Id<wire::Furniture>, int32_t> in_use;
+    std::set<wire::Id<wire::UserCafeFurniture>> pieces;
     ++in_use[cafe_->_user_cafe_data->_floor_furniture_id];
     ++in_use[cafe_->_user_cafe_data->_wall_furniture_id];
     for (const auto& piece : cafe_->_user_cafe_furniture_list) {
@@ -89,8 +89,8 @@ class ClumsyPlayer {
       pieces.insert(piece->_id);
     }
     for (const auto& owned : cafe_->_user_furniture_list) {
-      EXPECT_EQ(owned->_set_sum, in_use[owned->_furniture_id]) << owned->_furniture_id;
-      EXPECT_GE(owned->_get_sum, owned->_set_sum) << owned->_furniture_id;
+      EXPECT_EQ(owned->_set_sum, in_use[owned->_furniture_id]) << uint64_t{owned->_furniture_id};
+      EXPECT_GE(owned->_get_sum, owned->_set_sum) << uint64_t{owned->_furniture_id};
       in_use.erase(owned->_furniture_id);
     }
     EXPECT_TRUE(in_use.empty());
@@ -118,7 +118,7 @@ class ClumsyPlayer {
   bool Redecorate() {
     const auto kind = TestTables().furniture.List()[Upto(60)];
     const auto piece = AnyOf(cafe_->_user_cafe_furniture_list);
-    const auto list = [&](uint64_t id, uint64_t furniture) {
+    const auto list = [&](wire::Id<wire::UserCafeFurniture> id, wire::Id<wire::Furniture> furniture) {
       return fmt::format(R"([{{"id":{},"furniture_id":{},"position_x":{},"position_y":{},"direction":{}}}])",
                          id, furniture, Upto(8), Upto(8), Upto(4));
     };

@@ -23,8 +23,8 @@ class Cafe : public testing::Test {
     return phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
   }
   // The placed pieces of a category.
-  std::vector<uint64_t> Placed(FurnitureCategory category) {
-    std::vector<uint64_t> ids;
+  std::vector<wire::Id<wire::UserCafeFurniture>> Placed(FurnitureCategory category) {
+    std::vector<wire::Id<wire::UserCafeFurniture>> ids;
     for (const auto& piece : Load()->_user_cafe_furniture_list) {
       if (category == TestTables().furniture.Get(piece->_furniture_id)._category) ids.push_back(piece->_id);
     }
@@ -37,7 +37,7 @@ class Cafe : public testing::Test {
   }
 
   void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
-  void Own(wire::Wealth kind, uint64_t what, int32_t count) {
+  void Own(wire::Wealth kind, wire::AnyId what, int32_t count) {
     Do([=](Player& player) { Give(player, kind, what, count); });
   }
 
@@ -46,8 +46,8 @@ class Cafe : public testing::Test {
 };
 
 TEST_F(Cafe, CooksOneAfterTheOtherAndSellsWhatIsOnTheCounter) {
-  const uint64_t stove = Placed(FurnitureCategory::Stove).at(1),
-                 counter = Placed(FurnitureCategory::CateringTable).at(0);
+  const auto stove = Placed(FurnitureCategory::Stove).at(1),
+             counter = Placed(FurnitureCategory::CateringTable).at(0);
   const auto first =
       phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
   EXPECT_EQ(first->_cooking_start_time, world.now);
@@ -85,7 +85,7 @@ TEST_F(Cafe, CooksMoreAndFasterWithStaffWhoKnowsTheFood) {
       player.foods.Own(&wire::UserFood::_food_id, need->_selectable_id)._num = 99;
   });
   const auto cook = [&] {
-    const uint64_t stove = Placed(FurnitureCategory::Stove).at(1);
+    const auto stove = Placed(FurnitureCategory::Stove).at(1);
     return *phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, kTart})->_user_cooking_data;
   };
   const wire::UserCooking alone = cook();
@@ -105,7 +105,7 @@ TEST_F(Cafe, CooksMoreAndFasterWithStaffWhoKnowsTheFood) {
 
 TEST_F(Cafe, CooksFasterWithPractice) {
   const auto cook = [&] {
-    const uint64_t stove = Placed(FurnitureCategory::Stove).at(1);
+    const auto stove = Placed(FurnitureCategory::Stove).at(1);
     const auto cooking =
         phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
     return cooking->_cooking_end_time - cooking->_cooking_start_time;
@@ -124,7 +124,7 @@ TEST_F(Cafe, HasRoomInStockForTwentyKinds) {
 }
 
 TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
-  const uint64_t stove = Placed(FurnitureCategory::Stove).at(1);
+  const auto stove = Placed(FurnitureCategory::Stove).at(1);
   phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001});
   const auto next =
       phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
@@ -147,7 +147,7 @@ TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
 TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
   const int32_t coins = User()->_coin;
   const auto old = Load()->_user_cafe_furniture_list;
-  const std::string id = std::to_string(old[0]->_id);  // new pieces get other ids than this
+  const std::string id = fmt::to_string(old[0]->_id);  // new pieces get other ids than this
   ASSERT_EQ(
       Save("[]",
            R"([{"id":)" + id + R"(,"furniture_id":101,"position_x":1,"position_y":0,"direction":2},)" +
@@ -165,7 +165,7 @@ TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
   EXPECT_TRUE(pieces[pieces.size() - 2]->_enabled_flag);
 
   // A chair that doesn't face the table is unusable.
-  const std::string chair = std::to_string(pieces.back()->_id);
+  const std::string chair = fmt::to_string(pieces.back()->_id);
   ASSERT_EQ(Save(R"([{"id":)" + chair + R"(,"position_x":0,"position_y":0,"direction":2}])", "[]", "[]"),
             ResponseCode::BaseSuccess);
   EXPECT_FALSE(
@@ -197,7 +197,7 @@ TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
   constexpr uint64_t kPrize = 4000006;  // a floor that can't be bought
   Own(wire::Wealth::Furnitures, kPrize, 1);
   const auto cafe = Load()->_user_cafe_data;
-  const auto lay = [&](uint64_t floor) {
+  const auto lay = [&](wire::Id<wire::Furniture> floor) {
     return phone.Try(wire::RequestCafeSave{floor, cafe->_wall_furniture_id, "[]", "[]", "[]"});
   };
   ASSERT_EQ(lay(kPrize), ResponseCode::BaseSuccess);
@@ -235,7 +235,7 @@ TEST_F(Cafe, GrowsTowardsTheStreet) {
 TEST_F(Cafe, HasCountersForSoManyOfOneDish) {
   constexpr int32_t kMost = wire::values::TrayService::OneStockLimit;
   Own(wire::Wealth::Dishes, 1002, kMost);
-  const uint64_t counter = Placed(FurnitureCategory::CateringTable).at(0);
+  const auto counter = Placed(FurnitureCategory::CateringTable).at(0);
   const std::tuple<uint64_t, int32_t, ResponseCode> cases[] = {
       {1002, kMost, ResponseCode::BaseSuccess},
       {1002, 1, ResponseCode::TrayServiceExpireStoveNum},
@@ -246,8 +246,8 @@ TEST_F(Cafe, HasCountersForSoManyOfOneDish) {
 }
 
 TEST_F(Cafe, SellsMoreSlowlyWhileGuestsFindNoTable) {
-  const uint64_t counter = Placed(FurnitureCategory::CateringTable).at(0);
-  const std::string table = std::to_string(Placed(FurnitureCategory::Table).at(0));
+  const auto counter = Placed(FurnitureCategory::CateringTable).at(0);
+  const std::string table = fmt::to_string(Placed(FurnitureCategory::Table).at(0));
   const auto before = phone.Ask<wire::ResponseTrayServiceSetFromStock>(
       wire::RequestTrayServiceSetFromStock{counter, 1002, 12});
   ASSERT_EQ(Save("[]", "[]", R"([{"id":)" + table + "}]"), ResponseCode::BaseSuccess);
@@ -273,12 +273,12 @@ TEST_F(Cafe, EarnsMoreInGoodClothes) {
 }
 
 TEST_F(Cafe, WhatStandsOnRemovedFurnitureGoesWithIt) {
-  const uint64_t stove = Placed(FurnitureCategory::Stove).at(1),
-                 counter = Placed(FurnitureCategory::CateringTable).at(1);
+  const auto stove = Placed(FurnitureCategory::Stove).at(1),
+             counter = Placed(FurnitureCategory::CateringTable).at(1);
   phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001});
   phone.Ask<wire::ResponseTrayServiceSetFromStock>(wire::RequestTrayServiceSetFromStock{counter, 1002, 5});
   const std::string both =
-      R"([{"id":)" + std::to_string(stove) + R"(},{"id":)" + std::to_string(counter) + "}]";
+      R"([{"id":)" + fmt::to_string(stove) + R"(},{"id":)" + fmt::to_string(counter) + "}]";
   ASSERT_EQ(Save("[]", "[]", both), ResponseCode::BaseSuccess);
   const auto saved = phone.Last<wire::ResponseCafeSave>();
   EXPECT_EQ(saved->_user_cooking_list.size(), 1u);

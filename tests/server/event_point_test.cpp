@@ -36,7 +36,7 @@ TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
   world.now = *base::DateTime::Parse("2026-12-24 12:00:00");
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) { Give(player, wire::Wealth::Dishes, kTree, 6); });
-  uint64_t counter = 0;
+  wire::Id<wire::UserCafeFurniture> counter;
   for (const auto& piece :
        phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
     if (piece->_furniture_id == 3) counter = piece->_id;

@@ -42,7 +42,11 @@ std::string Belongings(Phone& phone) {
 
 // Ids of one player's things, for use in requests.
 struct Things {
-  uint64_t stove = 0, free_stove = 0, counter = 0, chair = 0, cooking = 0, card = 0, deck = 0, present = 0;
+  wire::Id<wire::UserCafeFurniture> stove, free_stove, counter, chair;
+  wire::Id<wire::UserCooking> cooking;
+  wire::Id<wire::UserCard> card;
+  wire::Id<wire::UserCafeDeck> deck;
+  wire::Id<wire::UserPresentbox> present;
 
   explicit Things(Phone& phone) {
     const auto cafe = phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
@@ -62,7 +66,7 @@ struct Things {
   }
 };
 
-std::string Piece(uint64_t id, int furniture, int x, int y) {
+std::string Piece(wire::Id<wire::UserCafeFurniture> id, int furniture, int x, int y) {
   return fmt::format(R"([{{"id":{},"furniture_id":{},"position_x":{},"position_y":{},"direction":1}}])", id,
                      furniture, x, y);
 }
@@ -215,7 +219,7 @@ TEST(EveryRequest, ChangesOnlyWhatBelongsToWhoAsks) {
 TEST(EveryRequest, OfAFriendChangesOnlyWhatIsHelped) {
   Town town;
   const Things things(town.mina);
-  const uint64_t minas_id = town.mina.account._user_id;
+  const auto minas_id = town.mina.account._user_id;
   EXPECT_EQ(town.mina.Try(wire::RequestCookingSet{things.free_stove, 1002}), ResponseCode::BaseSuccess);
   const auto staff =
       town.yuno.Ask<wire::ResponseClerkGetOtherCafeDeck>(wire::RequestClerkGetOtherCafeDeck{minas_id});

@@ -22,7 +22,7 @@ using wire::FurnitureCategory;
 constexpr uint64_t kFlora = 201;
 
 // The players on a player's lists: friends, sent requests, received requests.
-using Ids = std::vector<uint64_t>;
+using Ids = std::vector<wire::Id<wire::User>>;
 struct Lists {
   Ids friends, asked, ask;
   bool operator==(const Lists&) const = default;
@@ -42,7 +42,7 @@ class FriendsTest : public testing::Test {
  protected:
   World world;
   Phone mina = world.NewPlayer(), yuno = world.NewPlayer();
-  const uint64_t minas_id = mina.account._user_id, yunos_id = yuno.account._user_id;
+  const wire::Id<wire::User> minas_id = mina.account._user_id, yunos_id = yuno.account._user_id;
 };
 
 TEST_F(FriendsTest, EachDeedHasItsAnswerAndBothSidesKnowOfIt) {
@@ -115,7 +115,7 @@ TEST_F(FriendsTest, AreFoundByTheirTwelveDigits) {
 
 TEST_F(FriendsTest, HelpADishOnceADayAndLeaveAFootprint) {
   const auto cafe = mina.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
-  uint64_t stove = 0;
+  wire::Id<wire::UserCafeFurniture> stove;
   for (const auto& piece : cafe->_user_cafe_furniture_list) {
     if (FurnitureCategory::Stove == TestTables().furniture.Get(piece->_furniture_id)._category)
       stove = piece->_id;
@@ -210,7 +210,7 @@ TEST_F(FriendsTest, NeighboursLookInAndAnswer) {
       mina.Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{})->_user_footprint_list.size(),
       1);
   EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequestAccept{after.ask[0]}), ResponseCode::BaseSuccess);
-  const uint64_t other = after.ask[0] == kFlora ? kFlora + 1 : kFlora;
+  const auto other = after.ask[0] == kFlora ? kFlora + 1 : kFlora;
   EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequest{other}), ResponseCode::BaseSuccess);
   EXPECT_EQ(ListsOf(mina).asked, Ids{other});
   world.Wait(5 * 60);

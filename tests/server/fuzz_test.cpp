@@ -92,7 +92,7 @@ TEST(Fuzz, AnswersEverythingWithACode) {
   });
   World world;
   Phone phone = world.NewPlayer();
-  monkey.first_id = phone.account._id;
+  monkey.first_id = uint64_t{phone.account._id};
   std::map<int32_t, int> codes;
   for (int i = rounds ? std::atoi(rounds) : 4000; i > 0; --i) {
     const std::string path = monkey.Path();

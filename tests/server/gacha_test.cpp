@@ -26,14 +26,14 @@ TEST(Gacha, ThePrizesComeAsOftenAsTheListOfOddsSays) {
     const auto prizes = tables.gacha_prizes.Where(&wire::GachaSecondLottery::_gacha_id, draw->_gacha_id);
     for (const int32_t place : {0, draw->_gacha_count - 1}) {
       const auto possible = wire::rules::PrizeGroupsAt(*draw, place, groups, prizes);
-      ASSERT_FALSE(possible.empty()) << draw->_id;
+      ASSERT_FALSE(possible.empty()) << uint64_t{draw->_id};
       std::map<const wire::GachaSecondLottery*, int> drawn;
       for (int i = 0; i < kDraws; ++i) ++drawn[&DrawPrize(chance, possible)];
       double sum = 0;
       for (const auto& [prize, share] : wire::rules::ChancesOf(possible)) {
         EXPECT_NEAR(drawn[prize], share * kDraws, 5 * std::sqrt(share * kDraws))
-            << "draw " << draw->_id << ", place " << place << ", prize " << prize->_id;
-        if (place > 0 && draw->_decision_count > 0) EXPECT_GE(prize->_rarity, 4) << draw->_id;
+            << "draw " << uint64_t{draw->_id} << ", place " << place << ", prize " << uint64_t{prize->_id};
+        if (place > 0 && draw->_decision_count > 0) EXPECT_GE(prize->_rarity, 4) << uint64_t{draw->_id};
         sum += share;
       }
       EXPECT_NEAR(sum, 1, 1e-9);

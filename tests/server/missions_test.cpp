@@ -62,9 +62,11 @@ Counts CountsOf(Phone& phone) {
   const auto list = MissionsOf(phone);
   Counts counts;
   for (const auto& count : list->_user_mission_clear_way_list)
-    counts.missions[static_cast<int>(count->_mission_clear_way_id)] = count->_mission_clear_way_count;
+    counts.missions[static_cast<int>(uint64_t{count->_mission_clear_way_id})] =
+        count->_mission_clear_way_count;
   for (const auto& count : list->_user_fame_mission_clear_way_list)
-    counts.titles[static_cast<int>(count->_fame_mission_clear_way_id)] = count->_fame_mission_clear_way_count;
+    counts.titles[static_cast<int>(uint64_t{count->_fame_mission_clear_way_id})] =
+        count->_fame_mission_clear_way_count;
   return counts;
 }
 
@@ -110,14 +112,14 @@ void Expect(const std::string& what, auto prepare, const Counts& expected) {
 std::shared_ptr<wire::ResponseCafeLoad> CafeOf(Phone& phone) {
   return phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
 }
-uint64_t Piece(Phone& phone, FurnitureCategory category) {
+wire::Id<wire::UserCafeFurniture> Piece(Phone& phone, FurnitureCategory category) {
   for (const auto& piece : CafeOf(phone)->_user_cafe_furniture_list) {
     if (category == TestTables().furniture.Get(piece->_furniture_id)._category) return piece->_id;
   }
   return 0;
 }
 // A finished bread on a stove.
-uint64_t Bread(Phone& phone) {
+wire::Id<wire::UserCooking> Bread(Phone& phone) {
   return CafeOf(phone)->_user_cooking_list[0]->_id;
 }
 wire::RequestCafeSave Save(Phone& phone, std::string moved, std::string added) {
@@ -207,7 +209,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
   Expect("the café is saved as it was", [](World&, Phone& p) { return Save(p, "[]", "[]"); }, {});
   Expect("a counter is moved",
          [](World&, Phone& p) {
-           const uint64_t counter = Piece(p, FurnitureCategory::CateringTable);
+           const auto counter = Piece(p, FurnitureCategory::CateringTable);
            return Save(
                p, fmt::format(R"([{{"id":{},"position_x":0,"position_y":0,"direction":2}}])", counter), "[]");
          },
@@ -239,7 +241,7 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
   Expect("a special guest's last dish",
          [](World& world, Phone& p) {
            FillStock(world, p);
-           uint64_t guest = 0;
+           wire::Id<wire::UserArrivalSpecialCustomer> guest;
            world.Change(p, [&](Player& player) {
              guest = player.special_guests
                          .Add({._special_customer_id = 1,
@@ -317,7 +319,7 @@ class MissionsTest : public testing::Test {
     }
     return news;
   }
-  uint64_t Page() {
+  wire::Id<wire::BeginnerMissionPage> Page() {
     return MissionsOf(phone)->_user_beginner_mission_page_condition_data->_beginner_mission_page_id;
   }
 
@@ -371,7 +373,7 @@ TEST_F(MissionsTest, OfADayTakeWhatIsDoneFromFiveToFive) {
     }
     return most;
   };
-  const uint64_t thursday = group()->_daily_mission_group_id;
+  const auto thursday = group()->_daily_mission_group_id;
   EXPECT_EQ(phone.Try(wire::RequestTrayServiceSetFromStock{Piece(phone, FurnitureCategory::CateringTable),
                                                            kBread, 10}),
             ResponseCode::BaseSuccess);

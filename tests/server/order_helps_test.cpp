@@ -25,8 +25,8 @@ class OrderHelps : public testing::Test {
     }
   }
   // Adds the first special guest, with an order for three dishes.
-  uint64_t LetGuestOrder() {
-    uint64_t id = 0;
+  wire::Id<wire::UserArrivalSpecialCustomer> LetGuestOrder() {
+    wire::Id<wire::UserArrivalSpecialCustomer> id;
     world.Change(owner, [&](Player& player) {
       id = player.special_guests
                .Add({._special_customer_id = 1,
@@ -44,7 +44,9 @@ class OrderHelps : public testing::Test {
   ResponseCode Help(size_t dish, int32_t step) {
     return helper.Try(wire::RequestCustomerDeliverySpecialHelp{orders.at(dish)->_id, step});
   }
-  ResponseCode Call(uint64_t guest) { return owner.Try(wire::RequestCustomerSendSpecialHelpRequest{guest}); }
+  ResponseCode Call(wire::Id<wire::UserArrivalSpecialCustomer> guest) {
+    return owner.Try(wire::RequestCustomerSendSpecialHelpRequest{guest});
+  }
   auto Calls() {
     return helper.Ask<wire::ResponseCustomerGetReceivedHelpList>(wire::RequestCustomerGetReceivedHelpList{});
   }
@@ -59,14 +61,14 @@ class OrderHelps : public testing::Test {
 
   World world;
   Phone owner = world.NewPlayer(), helper = world.NewPlayer();
-  const uint64_t owners_id = owner.account._user_id, helpers_id = helper.account._user_id;
+  const wire::Id<wire::User> owners_id = owner.account._user_id, helpers_id = helper.account._user_id;
   std::vector<std::shared_ptr<wire::UserArrivalSpecialCustomerOrder>> orders;
   std::vector<std::shared_ptr<wire::Other>> senders;
 };
 
 TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   using enum ResponseCode;
-  const uint64_t guest = LetGuestOrder();
+  const auto guest = LetGuestOrder();
   EXPECT_EQ(Call(guest), CustomerNotHelpCallOneDeliveryOver);
   EXPECT_EQ(Deliver(0, 1), BaseSuccess);
   EXPECT_EQ(Help(0, 2), CustomerNotFoundHelp) << "nobody has asked";
@@ -88,7 +90,7 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   EXPECT_EQ(paid->_user_dish_list[0]->_num, 88) << "out of the helper's stock";
   EXPECT_EQ(Help(0, 2), CustomerDeliveryCompleted);
   EXPECT_EQ(Help(1, 1), BaseSuccess);
-  const uint64_t help = calls->_user_arrival_special_customer_help_list[0]->_id;
+  const auto help = calls->_user_arrival_special_customer_help_list[0]->_id;
   EXPECT_EQ(helper.Try(wire::RequestCustomerCloseReceivedSpecialHelp{help}), CustomerNotCloseHelp);
   const auto prints = owner.Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{});
   EXPECT_EQ(prints->_user_footprint_list.size(), 1) << "one visit, however much was brought";
@@ -126,10 +128,10 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
 
 TEST_F(OrderHelps, WhoDeclinesOrComesTooLateHearsNoMoreOfIt) {
   using enum ResponseCode;
-  const uint64_t first = LetGuestOrder();
+  const auto first = LetGuestOrder();
   Deliver(0, 1);
   Call(first);
-  const uint64_t help = Calls()->_user_arrival_special_customer_help_list[0]->_id;
+  const auto help = Calls()->_user_arrival_special_customer_help_list[0]->_id;
   EXPECT_EQ(helper
                 .Ask<wire::ResponseCustomerCloseReceivedSpecialHelp>(
                     wire::RequestCustomerCloseReceivedSpecialHelp{help})
@@ -138,7 +140,7 @@ TEST_F(OrderHelps, WhoDeclinesOrComesTooLateHearsNoMoreOfIt) {
   EXPECT_EQ(Help(0, 2), CustomerNotFoundHelp);
 
   world.Wait(50400);  // the guest has left, which ends the call
-  const uint64_t second = LetGuestOrder();
+  const auto second = LetGuestOrder();
   Deliver(0, 1);
   EXPECT_EQ(Call(second), BaseSuccess);
   world.Wait(50400);
@@ -149,7 +151,7 @@ TEST_F(OrderHelps, WhoDeclinesOrComesTooLateHearsNoMoreOfIt) {
 TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
   world.Change(owner, [](Player& player) { BecomeFriends(player, OpenOther(player, 201)); });
   owner.Try(wire::RequestOtherGetList{});
-  const uint64_t guest = LetGuestOrder();
+  const auto guest = LetGuestOrder();
   Deliver(0, 1);
   Call(guest);
   const auto done = [&] {
@@ -189,7 +191,7 @@ TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
 TEST_F(OrderHelps, NeighboursBringWhatIsDueThoughThePlayerComesTooLate) {
   world.Change(owner, [](Player& player) { BecomeFriends(player, OpenOther(player, 201)); });
   owner.Try(wire::RequestOtherGetList{});
-  const uint64_t guest = LetGuestOrder();
+  const auto guest = LetGuestOrder();
   Deliver(0, 1);
   Call(guest);
   world.Wait(50400);

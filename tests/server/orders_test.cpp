@@ -20,7 +20,7 @@ using wire::Wealth;
 class Orders : public testing::Test {
  protected:
   void Do(const std::function<void(Player&)>& change) { world.Change(phone, change); }
-  void Stock(uint64_t dish, int32_t count) {
+  void Stock(wire::Id<wire::Dish> dish, int32_t count) {
     Do([=](Player& player) { Give(player, Wealth::Dishes, dish, count); });
   }
   void RaiseCafeTo(int32_t level) {
@@ -49,7 +49,7 @@ class Orders : public testing::Test {
   }
   // Sells bread for more coins than a special guest needs to come.
   void SellBread() {
-    uint64_t counter = 0;
+    wire::Id<wire::UserCafeFurniture> counter;
     for (const auto& piece :
          phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
       if (wire::FurnitureCategory::CateringTable ==
@@ -184,7 +184,7 @@ TEST_F(Orders, AnItemCallsAGuestOnce) {
 
 TEST_F(Orders, WhoComesAgainWantsSomethingElse) {
   RaiseCafeTo(18);
-  std::vector<uint64_t> wishes;
+  std::vector<wire::Id<wire::SpecialCustomer>> wishes;
   for (int visit = 0; visit < 6; ++visit) {
     Do([](Player& player) {
       for (const auto* person : player.special_conditions.Everything())
@@ -216,6 +216,28 @@ TEST_F(Orders, AVipComesByTheClock) {
   EXPECT_TRUE(vips()->_arrival_vip_customer_list.empty());
   world.Wait(1);
   EXPECT_EQ(vips()->_arrival_vip_customer_list.size(), 1u);
+}
+
+TEST(Vips, ComeThoughAnotherIsThere) {
+  const Tables tables(tests::SourceFolder() + "/content/tables");
+  const auto& second = *std::next(tables.vip_customers.begin());
+  second->_character_asset_id = 1600;  // the game has only one VIP so far
+  second->_cafe_level_min = 6;
+  World world({}, *base::DateTime::Parse("2026-04-01 12:00:00"), tables);
+  Phone phone = world.NewPlayer();
+  world.Change(phone, [](Player& player) { player.user.Change()._lv = 6; });
+  const auto ask = [&] {
+    const auto reply = phone.Ask<wire::ResponseCustomerComingVip>(wire::RequestCustomerComingVip{});
+    return std::pair(reply->_arrival_vip_customer_list.size(), reply->_comeable_vip_customer_count);
+  };
+  EXPECT_EQ(ask(), std::pair(size_t{0}, 2));
+  world.Change(phone, [](Player& player) {
+    player.vip_conditions.Change(*player.vip_conditions.Everything().at(0))._next_arrival_datetime =
+        player.now;
+  });
+  EXPECT_EQ(ask(), std::pair(size_t{1}, 1));
+  world.now = world.now + tables.vip_first;
+  EXPECT_EQ(ask(), std::pair(size_t{2}, 0));
 }
 
 TEST_F(Orders, SpiritsRiseMoreOftenWhileAFestivalRuns) {

@@ -7,6 +7,7 @@
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
+#include "wire/values.h"
 
 namespace server {
 namespace {
@@ -161,9 +162,9 @@ TEST(Staff, GoOnLearningOnceTheirTalentBlooms) {
 TEST(Staff, HaveOnlySoManyPlacesInATeam) {
   World world;
   Phone phone = world.NewPlayer();
-  const uint64_t team = phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
-                            ->_user_cafe_deck_list[1]
-                            ->_id;
+  const auto team = phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
+                        ->_user_cafe_deck_list[1]
+                        ->_id;
   const wire::RequestClerkSetCafeDeck five_more{team, "よる", "[{},{},{},{},{}]"};
   for (int places = 5; places <= 20; places += 5) EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseInvalidRequestParam);
@@ -325,7 +326,7 @@ TEST(Presents, AreStampedAnewAfterTheLastSheet) {
   World world;
   AddLoginBonus(world.api.requests());
   Phone phone = world.NewPlayer();
-  std::vector<uint64_t> stamps;
+  std::vector<wire::Id<wire::LoginBonusSheetDay>> stamps;
   while (stamps.size() < 2 || stamps.back() != stamps.front()) {
     phone.LogIn();
     const auto today = phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
@@ -514,7 +515,7 @@ TEST(Accounts, MoveToAnotherPhone) {
   world.Wait(3600);
   EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseSuccess);
 
-  const uint64_t player = old.account._user_id;
+  const auto player = old.account._user_id;
   EXPECT_EQ(old.Try(wire::RequestUserSync{}), ResponseCode::BaseInvalidSessionToken);
   EXPECT_EQ(old.LogIn(), ResponseCode::BaseMovedAccount);
   EXPECT_EQ(fresh.LogIn(), ResponseCode::BaseSuccess);

@@ -79,7 +79,7 @@ TEST(Server, HasEveryNewTableFetchedOnce) {
   };
   const auto fetch = [](Phone& phone) {
     const auto lists = phone.Ask<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{});
-    phone.common._resource_revision = lists->_resource_revision.ToUnix() - 9 * 3600;
+    phone.common._resource_revision = (lists->_resource_revision - base::kJapan).ToUnix();
     const auto& names = lists->_masterdata_model_name_list_by_updated;
     return std::vector<std::string>(names.begin(), names.end());
   };

@@ -144,7 +144,7 @@ TEST(Cafes, SayThatTheDiskIsFullAndGoOnOnceThereIsRoom) {
     return web.Post("/" + path, form, "application/x-www-form-urlencoded")->body;
   });
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
-  const uint64_t cafe = phone.account._user_id;
+  const auto cafe = phone.account._user_id;
   server.FillDisk(true);
   EXPECT_EQ(phone.LogIn(), ResponseCode::BaseDiskFull);
   server.FillDisk(false);

@@ -14,7 +14,7 @@ namespace {
 // A request gives a coin to another player, and is refused in some cases.
 TEST(Others, AreSavedWithThePlayerOrNotAtAll) {
   World world;
-  uint64_t friend_id = 0;
+  wire::Id<wire::User> friend_id;
   bool refused = false;
   world.api.requests().Add([&](Player& player, const wire::RequestPuzzleRetire&) {
     Player& other = OpenOther(player, friend_id);

@@ -180,7 +180,7 @@ void Visitor::TakeOrders(const wire::List<typename Kind::Guest>& here,
     Works(Touch{guest->_id});
     Learn(name(*guest));
     ++visit_.heard;
-    const uint64_t order = Kind::CustomerOf(*guest);
+    const uint64_t order{Kind::CustomerOf(*guest)};
     if (std::exchange(last_orders_[name(*guest)], order) == order) ++visit_.heard_again;
   }
   for (const auto& guest : gone) {

@@ -52,7 +52,7 @@ class Visitor {
 
  private:
   using Category = wire::FurnitureCategory;
-  using Foods = std::map<uint64_t, int32_t>;  // number by food
+  using Foods = std::map<wire::Id<wire::Food>, int32_t>;
   struct Wish {
     int32_t price = 0;
     std::vector<const wire::Furniture*> kinds;  // placed in order; empty for a larger café
@@ -112,9 +112,9 @@ class Visitor {
   std::shared_ptr<wire::User> user_;
   std::shared_ptr<wire::ResponseCafeLoad> cafe_;
   std::shared_ptr<wire::ResponseCustomerGetList> guests_;
-  std::map<uint64_t, int32_t> wanted_;  // dishes ordered by guests
+  std::map<wire::Id<wire::Dish>, int32_t> wanted_;  // by guests
   std::set<std::string> known_;
-  std::set<uint64_t> bought_;  // decorative things
+  std::set<wire::Id<wire::Furniture>> bought_;  // decorative things
   std::map<std::pair<int32_t, uint64_t>, int64_t> presents_;
   std::map<std::string, uint64_t> last_orders_;  // by the guest's name
   int32_t visits_ = 0, practice_ = 0, jewels_spent_ = 0;

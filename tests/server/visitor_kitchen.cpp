@@ -47,7 +47,7 @@ int64_t Visitor::Collect() {
 
 // Puts dishes that nobody has ordered on the trays, most expensive first.
 int64_t Visitor::Serve() {
-  std::vector<std::tuple<int32_t, int32_t, uint64_t>> spare;
+  std::vector<std::tuple<int32_t, int32_t, wire::Id<wire::Dish>>> spare;
   for (const auto& dish : cafe_->_user_dish_list) {
     const int32_t count = dish->_num - wanted_[dish->_dish_id];
     if (count > 0)
@@ -153,9 +153,11 @@ int64_t Visitor::Gather() {
   std::vector<std::pair<double, const wire::Stage*>> places;
   for (const auto& place : tables_.stages) {
     double help = 0;
-    for (const auto food :
-         {place->_vege_id1, place->_vege_id2, place->_vege_id3, place->_vege_id4, place->_vege_id5})
-      help += needed[food] / (6.0 + Count(cafe_->_user_food_list, &wire::UserFood::_food_id, uint64_t{food}));
+    for (const auto piece :
+         {place->_vege_id1, place->_vege_id2, place->_vege_id3, place->_vege_id4, place->_vege_id5}) {
+      const auto food = tables_.veges.Get(piece)._food_id;
+      help += needed[food] / (6.0 + Count(cafe_->_user_food_list, &wire::UserFood::_food_id, food));
+    }
     places.emplace_back(help / place->_cost, place.get());
   }
   std::ranges::stable_sort(places, std::greater(), [](const auto& place) { return place.first; });
@@ -165,15 +167,16 @@ int64_t Visitor::Gather() {
     const auto ranks = tables_.stage_scores.Where(&wire::StageScore::_stage_id, place->_id);
     const double skill = practice_ / (practice_ + 40.0);
     const double score = std::lerp(ranks[2]->_boundary_score, ranks[4]->_boundary_score, skill);
-    EXPECT_TRUE(Works(wire::RequestPuzzleResult{._stage_id = place->_id,
-                                                ._score = static_cast<int32_t>(score),
-                                                ._main_food_id = static_cast<int32_t>(place->_vege_id1),
-                                                ._main_food_num = 3,
-                                                ._user_card_id = user_->_puzzle_user_card_id,
-                                                ._item_list = "[]",
-                                                ._play_data_list = "[]",
-                                                ._bom_play_count = 2,
-                                                ._skill_play_count = 2}));
+    EXPECT_TRUE(
+        Works(wire::RequestPuzzleResult{._stage_id = place->_id,
+                                        ._score = static_cast<int32_t>(score),
+                                        ._main_food_id = static_cast<int32_t>(uint64_t{place->_vege_id1}),
+                                        ._main_food_num = 3,
+                                        ._user_card_id = user_->_puzzle_user_card_id,
+                                        ._item_list = "[]",
+                                        ._play_data_list = "[]",
+                                        ._bom_play_count = 2,
+                                        ._skill_play_count = 2}));
     ++practice_;
     ++visit_.plays;
     return 110;

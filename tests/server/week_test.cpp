@@ -170,7 +170,7 @@ void ExpectRewards(Visitor& visitor, const wire::ResponseMissionGetMissionList& 
   using wire::MissionKind;
   using wire::PresentRewardable;
   std::vector<std::pair<PresentRewardable, uint64_t>> done;
-  const uint64_t page = missions._user_beginner_mission_page_condition_data->_beginner_mission_page_id;
+  const auto page = missions._user_beginner_mission_page_condition_data->_beginner_mission_page_id;
   for (const auto& earlier : TestTables().beginner_pages) {
     if (!page || earlier->_id < page)
       done.emplace_back(PresentRewardable::BeginnerMissionPages, earlier->_id);

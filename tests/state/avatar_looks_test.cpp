@@ -39,7 +39,7 @@ class AvatarLooksTest : public ThingsTest {
   static const wire::AvatarCostume& Costume(uint64_t id) { return *master::Find<wire::AvatarCostume>(id); }
   static std::vector<uint64_t> Ids(const AvatarDraft::Worn& parts) {
     std::vector<uint64_t> ids;
-    for (const auto& part : parts) ids.push_back(part->_avatar_costume_id);
+    for (const auto& part : parts) ids.push_back(uint64_t{part->_avatar_costume_id});
     return ids;
   }
   AvatarDraft looks_;

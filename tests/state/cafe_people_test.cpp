@@ -128,8 +128,8 @@ TEST_F(CafePeopleTest, OneGuestForEachTable) {
   EXPECT_NE(customers[0]->order->character_id, customers[1]->order->character_id);
 
   // A table has only one plate, until the last customer there has eaten.
-  std::vector<uint64_t> plates;
-  cafe.did_place_dish.Add([&](uint32_t, uint64_t dish) { plates.push_back(dish); });
+  std::vector<wire::Id<wire::Dish>> plates;
+  cafe.did_place_dish.Add([&](PieceId, wire::Id<wire::Dish> dish) { plates.push_back(dish); });
   for (const auto& customer : customers) {
     ASSERT_TRUE(cafe.FindChair(*customer));
     cafe.SitDown(*customer);

@@ -198,7 +198,7 @@ TEST_F(DecksTest, CardsStandInTheOrderThatThePlayerPresses) {
   const auto sorted = [&](CardOrder order) {
     std::ranges::sort(cards, [&](const auto* a, const auto* b) { return order(*a, *b); });
     std::vector<uint64_t> ids;
-    for (const auto* card : cards) ids.push_back(card->card_id);
+    for (const auto* card : cards) ids.push_back(uint64_t{card->card_id});
     return ids;
   };
   using enum CardOrder::Key;

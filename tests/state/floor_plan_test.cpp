@@ -28,9 +28,9 @@ class FloorPlanTest : public ThingsTest {
          Kind(kPiano, FurnitureCategory::Ornament, 2, 2)});
   }
 
-  uint32_t Add(uint64_t kind, Point square, Direction direction = Direction::Top,
-               FurnitureSource source = FurnitureSource::Stock) {
-    const uint32_t id = map_.NextPieceId();
+  PieceId Add(uint64_t kind, Point square, Direction direction = Direction::Top,
+              FurnitureSource source = FurnitureSource::Stock) {
+    const PieceId id = map_.NextPieceId();
     map_.AddPiece(std::make_shared<FurniturePiece>(id, kind, square, source, direction));
     return id;
   }
@@ -55,8 +55,8 @@ class FloorPlanTest : public ThingsTest {
 };
 
 TEST_F(FloorPlanTest, ShowsWhatWasPlacedMovedTurnedAndPutAway) {
-  const uint32_t table = Add(kLongTable, {2, 2});
-  const uint32_t chair = Add(kChair, {1, 2}, Direction::Left);
+  const PieceId table = Add(kLongTable, {2, 2});
+  const PieceId chair = Add(kChair, {1, 2}, Direction::Left);
   Add(kChair, {4, 3}, Direction::Top);
   Add(kPicture, {6, 1});
   EXPECT_EQ(Draw(),
@@ -94,7 +94,7 @@ TEST_F(FloorPlanTest, ShowsWhatWasPlacedMovedTurnedAndPutAway) {
 }
 
 TEST_F(FloorPlanTest, ThingsStandOnlyWhereThereIsRoom) {
-  const uint32_t table = Add(kTable, {2, 2});
+  const PieceId table = Add(kTable, {2, 2});
   const struct {
     const char* what;
     FurnitureCategory category;
@@ -121,7 +121,7 @@ TEST_F(FloorPlanTest, ThingsStandOnlyWhereThereIsRoom) {
   }
   EXPECT_TRUE(map_.CanPlace(table, FurnitureCategory::Table, {2, 2}, 1, 1)) << "its own place";
 
-  const uint32_t shelf = Add(kShelf, {5, 2});
+  const PieceId shelf = Add(kShelf, {5, 2});
   EXPECT_EQ(map_.TurnPiece(shelf), Direction::None) << "it would stand in the wall";
   EXPECT_FALSE(map_.MovePiece(shelf, {2, 1}, Direction::Top));
   EXPECT_EQ(map_.GetPiece(shelf)->place_point, (Point{5, 2}));
@@ -132,7 +132,7 @@ TEST_F(FloorPlanTest, PeopleWalkAroundFurniture) {
   EXPECT_THAT(map_.GetFreeNeighbours({0, 2}), ElementsAre(Point{0, 1}, Point{1, 2}));
 
   Add(kTable, {2, 2});
-  const uint32_t chair = Add(kChair, {3, 2}, Direction::Right);
+  const PieceId chair = Add(kChair, {3, 2}, Direction::Right);
   EXPECT_FALSE(map_.IsPassable({2, 2}));
   EXPECT_TRUE(map_.IsPassable({3, 2}));
   map_.SetInUse(chair, true);
@@ -150,18 +150,18 @@ TEST_F(FloorPlanTest, PeopleWalkAroundFurniture) {
 }
 
 TEST_F(FloorPlanTest, NumbersComeOnce) {
-  const uint32_t first = Add(kTable, {2, 2}), second = Add(kChair, {1, 0}), third = Add(kChair, {3, 0});
+  const PieceId first = Add(kTable, {2, 2}), second = Add(kChair, {1, 0}), third = Add(kChair, {3, 0});
   map_.RemovePiece(third);
   const FloorPlan copy = map_.Clone();
   EXPECT_GT(copy.NextPieceId(), third);
   map_.RemovePiece(first);
-  const uint32_t fourth = Add(kTable, {2, 2});
+  const PieceId fourth = Add(kTable, {2, 2});
   EXPECT_GT(fourth, third);
   EXPECT_EQ(map_.GetPiece(second)->place_point, (Point{1, 0}));
 }
 
 TEST_F(FloorPlanTest, SavesOnlyWhatChanged) {
-  const uint32_t stays = Add(kShelf, {4, 0}), moves = Add(kTable, {2, 2}), goes = Add(kChair, {1, 0});
+  const PieceId stays = Add(kShelf, {4, 0}), moves = Add(kTable, {2, 2}), goes = Add(kChair, {1, 0});
   const FloorPlan before = map_.Clone();
   EXPECT_FALSE(before.DiffersFrom(map_));
 
@@ -171,7 +171,7 @@ TEST_F(FloorPlanTest, SavesOnlyWhatChanged) {
   map_.AddPiece(std::make_shared<FurniturePiece>(is_new, kCarpet, Point{1, 1}, FurnitureSource::Shop));
 
   const auto ids = [](const FurniturePieces& items) {
-    std::vector<uint32_t> ids;
+    std::vector<PieceId> ids;
     for (const auto& item : items) ids.push_back(item->piece_id);
     return ids;
   };
@@ -191,10 +191,10 @@ TEST_F(FloorPlanTest, SavesOnlyWhatChanged) {
 TEST_F(FloorPlanTest, CountsWhatIsOwnedAndWhatIsBought) {
   furniture_->ReplaceOwned(ListOf<wire::UserFurniture>({{1, kTable, 2, 0, true}}));
   Add(kTable, {2, 2});
-  const uint32_t bought = Add(kChair, {3, 3}, Direction::Top, FurnitureSource::Shop);
+  const PieceId bought = Add(kChair, {3, 3}, Direction::Top, FurnitureSource::Shop);
   EXPECT_EQ(map_.GetOwned(kTable)->FreeCount(), 1);
   EXPECT_EQ(map_.GetOwned(kChair)->sale_count, 1);
-  EXPECT_TRUE(map_.RemovePiece(bought)->is_sell);
+  EXPECT_TRUE(map_.RemovePiece(bought)->is_unpaid);
   EXPECT_EQ(map_.GetOwned(kChair), nullptr) << "nothing is left of it";
 }
 

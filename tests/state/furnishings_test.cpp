@@ -28,8 +28,8 @@ class FurnishingsTest : public ThingsTest {
                                   Kind(kPlant, FurnitureCategory::Ornament)});
   }
 
-  std::vector<uint32_t> Numbers() const {
-    std::vector<uint32_t> numbers;
+  std::vector<PieceId> Numbers() const {
+    std::vector<PieceId> numbers;
     for (const auto& item : info_.pieces) numbers.push_back(item->piece_id);
     return numbers;
   }

@@ -1,5 +1,7 @@
 // The rules of the layout editor: limits, costs, and undo.
 
+#include <fmt/format.h>
+
 #include "state/cafe/layout_draft.h"
 
 #include "state/cafe/cafe.h"
@@ -44,7 +46,7 @@ class LayoutDraftTest : public ThingsTest {
   }
   PlaceError Drop(uint64_t kind, Point square) { return Drop(edit_, map_, kind, square); }
   std::string Room() const {
-    std::string room = std::to_string(map_.floor_id);
+    std::string room = fmt::to_string(map_.floor_id);
     for (const auto& item : map_.PlacedFurniture()) {
       room += fmt::format(" {}:{},{},{}", item->furniture_id, item->place_point.x, item->place_point.y,
                           static_cast<int>(item->direction));
@@ -62,7 +64,7 @@ class LayoutDraftTest : public ThingsTest {
 
 TEST_F(LayoutDraftTest, OnlyWhatStandsBeyondTheOwnedIsPaid) {
   edit_.Accept();
-  const uint32_t owned = map_.PlacedFurniture().front()->piece_id;
+  const PieceId owned = map_.PlacedFurniture().front()->piece_id;
   EXPECT_EQ(edit_.TotalCost().coin, 0);
   EXPECT_EQ(Drop(kChair, {1, 1}), PlaceError::None);
   EXPECT_EQ(edit_.TotalCost().coin, 200);

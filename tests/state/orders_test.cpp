@@ -50,8 +50,8 @@ TEST_F(OrdersTest, WhoHoldsAnOrderSeesItsNews) {
   orders_.special.Update(ListOf<wire::UserArrivalSpecialCustomerOrder>(
       {{80, 30, 1, true, false, false}, {81, 30, 2}, {82, 99, 1}, {83, 30, 404}}));
   EXPECT_TRUE(order->IsTaken());
-  ASSERT_EQ(order->Details().size(), 2u) << "without other guests' dishes and those that don't exist";
-  EXPECT_EQ(order->Details()[0].Total(), (Tally{4, 18}));
+  ASSERT_EQ(order->Dishes().size(), 2u) << "without other guests' dishes and those that don't exist";
+  EXPECT_EQ(order->Dishes()[0].Total(), (Tally{4, 18}));
   EXPECT_TRUE(order->IsAnyStepDelivered());
   EXPECT_FALSE(order->IsAllComplete());
 
@@ -130,7 +130,7 @@ TEST_F(OrdersTest, HelpNeedsItsGuestItsDishesAndItsOwner) {
   EXPECT_EQ(orders[0]->target_user_name, "ハナ");
   EXPECT_EQ(orders[0]->help_id, 1u);
   EXPECT_TRUE(orders[0]->IsTaken() && orders[0]->is_help);
-  EXPECT_EQ(orders[0]->Details()[0].GetClearCount(), 1);
+  EXPECT_EQ(orders[0]->Dishes()[0].GetClearCount(), 1);
   EXPECT_EQ(HelpSpecialOrder::FromReply(helps, customers, dishes).size(), 2u) << "a visit knows its owner";
 }
 

@@ -217,7 +217,7 @@ TEST_F(KitchenTest, TraysHoldWhatTheLastReplySays) {
   dishes.Update(ListOf<wire::UserDish>({{1, 1001, 3}}));
   const auto serve = [&](std::vector<wire::UserTrayService> trays) {
     dishes.Update(ListOf(trays));
-    std::map<uint64_t, int> served;
+    std::map<wire::Id<wire::Dish>, int> served;
     for (const auto& dish : dishes.GetTrayItems()) served[dish->DishId()] = dish->TrayCount();
     return served;
   };
@@ -235,7 +235,7 @@ TEST_F(KitchenTest, TraysHoldWhatTheLastReplySays) {
 
 TEST_F(KitchenTest, ANewGradeIsCelebratedOnce) {
   std::vector<uint64_t> risen;
-  cafe.dishes->did_grade_up.Add([&](const Dish& dish) { risen.push_back(dish.DishId()); });
+  cafe.dishes->did_grade_up.Add([&](const Dish& dish) { risen.push_back(uint64_t{dish.DishId()}); });
   cafe.dishes->BeginWith(ListOf<wire::UserGrade>({{1, 1001, 10}}));
   EXPECT_THAT(risen, IsEmpty());
   const auto bronze = ListOf<wire::UserGrade>({{1, 1001, 11}, {2, 1002, 999}});

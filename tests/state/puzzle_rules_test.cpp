@@ -35,7 +35,7 @@ class PuzzleRulesTest : public ThingsTest {
     puzzle.phase = Puzzle::Phase::Running;
   }
 
-  int KindOf(uint64_t food) const {
+  int KindOf(wire::Id<wire::Vege> food) const {
     for (size_t i = 0; i < puzzle.food_kinds.size(); ++i) {
       if (puzzle.food_kinds[i]->puzzle_food_id == food) return static_cast<int>(i);
     }

@@ -57,7 +57,7 @@ void CheckIsFelt(const Checked& check) {
   for (const auto& bonus : check.All<Bonus>()) {
     const CafeEffectable kind{bonus->_effect_type};
     const auto percent = static_cast<int32_t>(bonus->_effect_value);
-    if (kind == CafeEffectable::FriendshipExpUp && touch * percent < 100)
+    if (kind == CafeEffectable::FriendshipExpUp && wire::rules::WithPercent(touch, percent) == touch)
       check.Wrong(bonus, "{} % adds nothing to the {} points of a touch", percent, touch);
     if (kind != CafeEffectable::CoinUp && kind != CafeEffectable::ExpUp &&
         kind != CafeEffectable::EventPoints)

@@ -51,16 +51,15 @@ void CheckRoom(const Checked& check, const std::vector<Row<Placed>>& room, int32
   }
 }
 
-// Checks the neighbours' cafés at each level. Positions are those in a room of 9 squares in each direction.
+// Checks the neighbours' cafés at each level.
 void CheckNeighbours(const Checked& check) {
-  constexpr int32_t kLargest = 9;
   using Piece = wire::NeighbourFurniture;
   const std::string file = "tables/server/NeighbourFurniture.csv";
   std::vector<int> lines;
   const auto records = wire::ReadCsv(
       wire::TypeOf<Piece>(), base::ReadFile(check.content / file).value_or(""),
       [&](int line, const std::string& mistake) { check.mistakes.Add(file, line, mistake); }, &lines);
-  std::map<uint64_t, std::vector<Row<Piece>>> plans;
+  std::map<wire::Id<wire::User>, std::vector<Row<Piece>>> plans;
   for (size_t i = 0; i < records.size(); ++i) {
     const auto* piece = static_cast<const Piece*>(records[i].get());
     plans[piece->_neighbour_id].push_back({piece, lines[i]});
@@ -70,15 +69,15 @@ void CheckNeighbours(const Checked& check) {
   for (const auto& [neighbour, plan] : plans) {
     for (const auto& level : check.All<wire::Level>()) {
       const int32_t size = spaces[0]->_spaces_num + level->_add_cafe_space_limit;
-      if (size > kLargest) break;
+      if (size > wire::kNeighbourRoom) break;
       std::deque<Piece> pieces;
       std::vector<Row<Piece>> room;
       std::map<FurnitureCategory, int32_t> counts;
       for (const auto& piece : plan) {
         if (piece->_lv > level->_level) continue;
         Piece& moved = pieces.emplace_back(*piece.record);
-        moved._position_x -= kLargest - size;
-        moved._position_y -= kLargest - size;
+        moved._position_x -= wire::kNeighbourRoom - size;
+        moved._position_y -= wire::kNeighbourRoom - size;
         room.push_back({&moved, piece.line});
         ++counts[FurnitureCategory{(*ById(kinds, piece->_furniture_id))->_category}];
       }

@@ -26,13 +26,13 @@ using wire::Schedulable;
 using wire::Wealth;
 
 // Returns the end of each schedule by its id, and reports mistakes in the dates.
-std::map<uint64_t, base::DateTime> CheckDates(const Checked& check) {
+std::map<wire::Id<wire::ScheduleRecent>, base::DateTime> CheckDates(const Checked& check) {
   const std::string file = "tables/server/ScheduleRecentSetting.csv";
   std::vector<int> lines;
   const auto records = wire::ReadCsv(
       wire::TypeOf<wire::ScheduleRecentSetting>(), base::ReadFile(check.content / file).value_or(""),
       [&](int line, std::string mistake) { check.mistakes.Add(file, line, std::move(mistake)); }, &lines);
-  std::map<uint64_t, base::DateTime> ends;
+  std::map<wire::Id<wire::ScheduleRecent>, base::DateTime> ends;
   for (size_t i = 0; i < records.size(); ++i) {
     const auto& period = *std::static_pointer_cast<wire::ScheduleRecentSetting>(records[i]);
     const bool is_yearly = period._start_datetime.Fields().year == 1;
@@ -76,7 +76,7 @@ void CheckFestivals(const Checked& check) {
     if (end == ends.end()) check.Wrong(schedule, "server/ScheduleRecentSetting.csv has no time for it");
     timed[{schedule->_schedulable_type, id}] = end == ends.end() ? base::DateTime{} : end->second;
   }
-  const auto end_of = [&](Schedulable kind, uint64_t id) {
+  const auto end_of = [&](Schedulable kind, wire::AnyId id) {
     const auto end = timed.find({static_cast<int>(kind), id});
     return end == timed.end() ? std::nullopt : std::optional(end->second);
   };
@@ -162,7 +162,7 @@ void CheckGachas(const Checked& check) {
 
   const auto& first_gachas = check.All<wire::TutorialGacha>();
   const auto& results = check.All<wire::TutorialGachaLotteryResult>();
-  std::map<uint64_t, std::vector<int>> won;  // kinds of prizes
+  std::map<wire::Id<wire::TutorialGacha>, std::vector<int>> won;  // kinds of prizes
   for (const auto& reward : check.All<wire::Reward>()) {
     if (reward->_rewardable_type != wire::Rewardable::TutorialGachaLotteryResults) continue;
     won[(*ById(results, reward->_rewardable_id))->_tutorial_gacha_id].push_back(reward->_wealth_type);
@@ -172,7 +172,8 @@ void CheckGachas(const Checked& check) {
   if (first_gachas.size() < 3) check.Lacks<wire::TutorialGacha>("at least three");
   for (const auto& gacha : first_gachas) {
     const auto& kinds = won[gacha->_id];
-    if (gacha->_id % 100 || kinds.size() < 2 || !std::ranges::count(kinds, static_cast<int>(Wealth::Cards))) {
+    if (uint64_t{gacha->_id} % 100 || kinds.size() < 2 ||
+        !std::ranges::count(kinds, static_cast<int>(Wealth::Cards))) {
       check.Wrong(gacha, "id 100, 200, 300; at least two prizes, one of them a card");
     }
   }

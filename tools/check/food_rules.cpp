@@ -11,7 +11,7 @@
 namespace tools {
 namespace {
 
-std::array<uint64_t, 5> FoodsOf(const wire::Stage& stage) {
+std::array<wire::Id<wire::Vege>, 5> FoodsOf(const wire::Stage& stage) {
   return {stage._vege_id1, stage._vege_id2, stage._vege_id3, stage._vege_id4, stage._vege_id5};
 }
 
@@ -104,7 +104,7 @@ void CheckStages(const Checked& check) {
   const auto& stages = check.All<wire::Stage>();
   const auto& maps = check.All<wire::WorldMap>();
   const auto& festive = check.All<wire::EventStage>();
-  std::map<std::pair<uint64_t, int>, int> places;
+  std::map<std::pair<wire::Id<wire::WorldMap>, int>, int> places;
   for (const auto& stage : stages) {
     const auto& own = scores[stage->_id];
     if (own.size() != 6 || own[0]->_boundary_score != 0)

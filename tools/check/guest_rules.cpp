@@ -100,7 +100,7 @@ void CheckWalks(const Checked& check) {
       check.Wrong(walk, "needs a PassRootSequence");
       continue;
     }
-    uint64_t here = walk->_pass_point_id;
+    auto here = walk->_pass_point_id;
     for (const std::string_view number : base::Split((*sequence)->_sequence, ',')) {
       const auto* line = ById(lines, std::strtoull(std::string(number).c_str(), nullptr, 10));
       if (!line || (*line)->_pass_point_id1 != here) {

@@ -13,8 +13,8 @@ void CheckCostumes(const Checked& check) {
   std::map<std::pair<int, int>, std::vector<Row<wire::AvatarCostume>>> shapes;  // the colours of each shape
   for (const auto& costume : costumes) {
     const uint64_t slot = costume->_equipable_type ? static_cast<uint64_t>(costume->_equipable_type) : 6;
-    const uint64_t number = costume->_id % 10'000'000;
-    if (costume->_id / 10'000'000 != slot || number < 1 || number > 99) {
+    const uint64_t number = uint64_t{costume->_id} % 10'000'000;
+    if (uint64_t{costume->_id} / 10'000'000 != slot || number < 1 || number > 99) {
       check.Wrong(
           costume,
           "id is the slot (1 skin, 2 brows, 3 eyes, 4 mouth, 5 hair, 6 clothes) x 10,000,000 + 1 to 99");
@@ -48,7 +48,7 @@ void CheckItems(const Checked& check) {
   std::set<uint64_t> ids;
   const auto is_alone = [&](const auto& items) {
     for (const auto& item : items) {
-      if (item->_item_asset_id != uint64_t{item->_id} || !ids.insert(item->_id).second) {
+      if (item->_item_asset_id != uint64_t{item->_id} || !ids.insert(uint64_t{item->_id}).second) {
         check.Wrong(item, "item_asset_id equals id, and no other item has it");
       }
     }

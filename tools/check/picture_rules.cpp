@@ -75,7 +75,7 @@ void CheckPictures(const Checked& check) {
       const std::string table(wire::TypeOf<std::remove_cvref_t<decltype(*row.record)>>().Name());
       for (const char* picture : {pictures...}) {
         const std::string name = fmt::format(fmt::runtime(picture), row->_id);
-        if (!drawn.contains({table, std::to_string(row->_id), name}))
+        if (!drawn.contains({table, fmt::to_string(row->_id), name}))
           check.Wrong(row, "assets.csv has no {} for it", name);
       }
     }
@@ -102,12 +102,12 @@ void CheckPictures(const Checked& check) {
     want(std::vector{background}, background->_id > 1000 ? "bg/tex_bg{:08}" : "card/tex_card_bg{:08}");
   }
   for (const auto& gacha : check.All<wire::TutorialGacha>()) {
-    const std::string name = fmt::format("tex_gachabanner_tutorial{:08}", gacha->_id / 100);
-    if (!drawn.contains({"TutorialGacha", std::to_string(gacha->_id), name}))
+    const std::string name = fmt::format("tex_gachabanner_tutorial{:08}", uint64_t{gacha->_id} / 100);
+    if (!drawn.contains({"TutorialGacha", fmt::to_string(gacha->_id), name}))
       check.Wrong(gacha, "assets.csv has no {} for it", name);
   }
   for (const auto& costume : check.All<wire::AvatarCostume>()) {
-    if (costumes[std::to_string(costume->_id)] < 3)
+    if (costumes[fmt::to_string(costume->_id)] < 3)
       check.Wrong(costume, "assets.csv needs its front, its rear and its icon");
   }
   const auto figures = [&](const auto& rows, const char* kind) {
@@ -115,7 +115,7 @@ void CheckPictures(const Checked& check) {
       for (const char* view : {"front", "rear"}) {
         const std::string name =
             fmt::format("{0}/{1}/base/nude_{0}{2:07}_{1}", kind, view, row->_character_asset_id);
-        if (!drawn.contains({"CharacterAsset", std::to_string(row->_character_asset_id), name}))
+        if (!drawn.contains({"CharacterAsset", fmt::to_string(row->_character_asset_id), name}))
           check.Wrong(row, "assets.csv has no {} for it", name);
       }
     }

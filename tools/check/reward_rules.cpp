@@ -115,7 +115,7 @@ void CheckRewards(const Checked& check) {
 
 void CheckMissions(const Checked& check) {
   auto ways = By(check.All<wire::MissionClearWay>(), &wire::MissionClearWay::_mission_detail_id);
-  std::map<uint64_t, int> users;
+  std::map<wire::Id<wire::MissionDetail>, int> users;
   for (const auto& mission : check.All<wire::BeginnerMission>()) ++users[mission->_mission_detail_id];
   for (const auto& mission : check.All<wire::DailyMission>()) ++users[mission->_mission_detail_id];
   for (const auto& mission : check.All<wire::EventMission>()) ++users[mission->_mission_detail_id];
@@ -166,17 +166,17 @@ void CheckLoginBonuses(const Checked& check) {
   auto sheets = By(check.All<wire::LoginBonusSheet>(), &wire::LoginBonusSheet::_login_bonus_id);
   auto days = By(check.All<wire::LoginBonusSheetDay>(), &wire::LoginBonusSheetDay::_login_bonus_sheet_id);
   const auto& farewells = check.All<wire::LoginBonusRewardNextText>();
-  std::set<std::pair<uint64_t, int>> words;
+  std::set<std::pair<wire::Id<wire::CharacterAsset>, int>> words;
   for (const auto& text : check.All<wire::LoginBonusRewardText>())
     words.emplace(text->_character_asset_id, text->_wealth_type);
-  std::map<uint64_t, uint64_t> presenters;  // the character who presents each day
+  // The character who presents each day.
+  std::map<wire::Id<wire::LoginBonusSheetDay>, wire::Id<wire::CharacterAsset>> presenters;
   for (const auto& bonus : check.All<wire::LoginBonus>()) {
     const bool is_festive = Find(festive, &wire::EventLoginBonus::_login_bonus_id, bonus->_id);
-    CheckCounts(check, sheets[bonus->_id], &wire::LoginBonusSheet::_sheet_count, uint32_t{1},
-                "sheets have no gap");
+    CheckCounts(check, sheets[bonus->_id], &wire::LoginBonusSheet::_sheet_count, 1, "sheets have no gap");
     for (const auto& sheet : sheets[bonus->_id]) {
       const auto& own = days[sheet->_id];
-      CheckCounts(check, own, &wire::LoginBonusSheetDay::_login_daily_count, uint32_t{1}, "days have no gap");
+      CheckCounts(check, own, &wire::LoginBonusSheetDay::_login_daily_count, 1, "days have no gap");
       if (is_festive ? own.empty() || own.size() > 8 : own.size() != 15) {
         check.Wrong(sheet, "{} days: the daily sheet has 15, a festival's 1 to 8", own.size());
       }

@@ -63,15 +63,10 @@ void CheckBonuses(const Checked& check);
 
 // --- helpers for rules ---
 
-// The type of a field, with ids treated as plain numbers.
-template <typename Field>
-using Plain = std::conditional_t<std::is_convertible_v<Field, uint64_t> && !std::is_arithmetic_v<Field>,
-                                 uint64_t, Field>;
-
 // Groups rows by the value of a field; each group keeps the table's order.
 template <typename Record, typename Field>
 auto By(const std::vector<Row<Record>>& rows, Field Record::*field) {
-  std::map<Plain<Field>, std::vector<Row<Record>>> groups;
+  std::map<Field, std::vector<Row<Record>>> groups;
   for (const Row<Record>& row : rows) groups[row.record->*field].push_back(row);
   return groups;
 }
@@ -85,16 +80,17 @@ const Row<Record>* Find(const std::vector<Row<Record>>& rows, Field Record::*fie
   return nullptr;
 }
 template <typename Record>
-const Row<Record>* ById(const std::vector<Row<Record>>& rows, uint64_t id) {
-  return Find(rows, &Record::_id, id);
+const Row<Record>* ById(const std::vector<Row<Record>>& rows, wire::AnyId id) {
+  return Find(rows, &Record::_id, uint64_t{id});
 }
 
 // Checks that the field counts 1, 2, 3 … (or from `start`) through the rows.
 template <typename Record, typename Field>
-void CheckCounts(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
-                 std::type_identity_t<Plain<Field>> start, std::string_view why) {
+void CheckCounts(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field, int start,
+                 std::string_view why) {
   for (const Row<Record>& row : rows) {
-    if (row.record->*field != start++) return check.Wrong(row, "should be {}: {}", start - 1, why);
+    if (row.record->*field != static_cast<Field>(start++))
+      return check.Wrong(row, "should be {}: {}", start - 1, why);
   }
 }
 

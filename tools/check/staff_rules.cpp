@@ -55,12 +55,13 @@ void CheckStaff(const Checked& check) {
   const auto& staff = check.All<wire::Clerk>();
   auto words = By(check.All<wire::CardWord>(), &wire::CardWord::_card_id);
   auto specialties = By(check.All<wire::CardSpecialtyFood>(), &wire::CardSpecialtyFood::_card_id);
-  for (const auto& card : check.All<wire::Card>()) {
-    if (card->_id != uint64_t{card->_character_asset_id})
-      check.Wrong(card, "id and character_asset_id are the same number");
-    if (words[card->_clerk_id].size() != 8)
+  const auto& cards = check.All<wire::Card>();
+  for (const auto& card : cards) {
+    if (!ById(cards, card->_character_asset_id))
+      check.Wrong(card, "character_asset_id is its own id, or that of the card whose pictures it borrows");
+    if (words[uint64_t{card->_clerk_id}].size() != 8)
       check.Wrong(card, "needs eight lines in CardWord (D, C, B, A, S, S, SS, SS)");
-    CheckCounts(check, words[card->_clerk_id], &wire::CardWord::_rank, 1,
+    CheckCounts(check, words[uint64_t{card->_clerk_id}], &wire::CardWord::_rank, 1,
                 "lines in the order of their ranks");
     if (!card->_cafe_come_serif.starts_with((*ById(staff, card->_clerk_id))->_name + "★")) {
       check.Wrong(card, "cafe_come_serif is \"name★line\"");

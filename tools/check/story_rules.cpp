@@ -24,13 +24,13 @@ struct Opening {
   std::string script, condition, theme;
 };
 
-std::map<uint64_t, Opening> Openings(const Checked& check) {
+std::map<wire::Id<wire::Adventure>, Opening> Openings(const Checked& check) {
   const auto& stories = check.All<wire::Adventure>();
   const auto& themes = check.All<wire::AdventureTheme>();
   const auto& staff = check.All<wire::Clerk>();
   const auto& festivals = check.All<wire::Event>();
   const auto& bonuses = check.All<wire::EventPointBonus>();
-  std::map<uint64_t, Opening> openings;
+  std::map<wire::Id<wire::Adventure>, Opening> openings;
   for (const auto& level : check.All<wire::Level>()) {
     if (!level->_adventure_id) continue;
     const auto* theme = ById(themes, (*ById(stories, level->_adventure_id))->_adventure_theme_id);
@@ -129,7 +129,7 @@ void CheckStoryRows(const Checked& check) {
       check.Wrong(theme, "a heading without a story below it");
   }
 
-  std::map<uint64_t, uint64_t> by_level, by_cafe;
+  std::map<uint64_t, wire::Id<wire::Adventure>> by_level, by_cafe;
   for (const auto& level : check.All<wire::Level>()) {
     if (level->_adventure_id) by_level[static_cast<uint64_t>(level->_level)] = level->_adventure_id;
   }
@@ -147,8 +147,8 @@ void CheckStoryRows(const Checked& check) {
 }
 
 void CheckPeople(const Checked& check) {
-  std::map<uint64_t, std::set<std::string>> names;
-  for (const auto& person : check.All<wire::Clerk>()) names[person->_id].insert(person->_name);
+  std::map<wire::Id<wire::CharacterAsset>, std::set<std::string>> names;
+  for (const auto& person : check.All<wire::Clerk>()) names[uint64_t{person->_id}].insert(person->_name);
   for (const auto& person : check.All<wire::SpecialCustomer>())
     names[person->_character_asset_id].insert(person->_name);
   for (const auto& person : check.All<wire::VipCustomer>())

@@ -6,6 +6,7 @@
 
 namespace wire {
 
+// Never sent.
 REQUEST(RequestDownloadGetList, 101, "api/download/get_list"){};
 REPLY(ResponseDownloadGetList, 101) {
   WIRE(std::string, masterdata_url);

@@ -20,12 +20,11 @@ float GradeFactor(int32_t grade) {
   return static_cast<float>(GradePercent<Ratios>(grade)) / 100.0f + 1.0f;
 }
 
-// The difference is truncated to an integer.
+}  // namespace
+
 int32_t WithPercent(int32_t value, int32_t percent) {
   return value + value * percent / 100;
 }
-
-}  // namespace
 
 int32_t PriceAtGrade(int32_t price, int32_t grade) {
   return static_cast<int32_t>(static_cast<float>(price) * GradeFactor<values::GradeUpPrice>(grade));

@@ -5,6 +5,11 @@
 
 namespace wire::rules {
 
+constexpr int32_t kMostOfOneDish = 9999;  // in the stock
+
+// `value` raised or lowered by a percentage. The difference is truncated to an integer.
+int32_t WithPercent(int32_t value, int32_t percent);
+
 // Coins and café experience of one dish at a grade, a Medal.
 int32_t PriceAtGrade(int32_t price, int32_t grade);
 float ExpAtGrade(int32_t exp, int32_t grade);

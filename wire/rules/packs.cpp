@@ -16,7 +16,7 @@ PackOffer FirstOffer(const PurchaseProduct& pack, const FirstPurchaseProduct* ro
   offer.free_gems = row ? row->_bonus_gem : pack._bonus_gem_first;
   if (row) {
     offer.items_of = PresentRewardable::FirstPurchaseProducts;
-    offer.items_row = row->_id;
+    offer.items_row = uint64_t{row->_id};
   }
   return offer;
 }
@@ -25,7 +25,7 @@ PackOffer FestiveOffer(const PurchaseProduct& pack, const EventPurchaseProduct& 
   PackOffer offer = UsualOffer(pack);
   offer.free_gems = row._bonus_gem;
   offer.items_of = PresentRewardable::EventPurchaseProducts;
-  offer.items_row = row._id;
+  offer.items_row = uint64_t{row._id};
   offer.festival = &row;
   offer.bought = bought;
   offer.most = row._max_purchase_count;
@@ -65,8 +65,9 @@ std::optional<PackOffer> OfferOf(const PurchaseProduct& pack,
 }
 
 PackOffer UsualOffer(const PurchaseProduct& pack) {
-  return {
-      .paid_gems = PaidGems(pack._price_jpy), .free_gems = pack._bonus_gem_default, .items_row = pack._id};
+  return {.paid_gems = PaidGems(pack._price_jpy),
+          .free_gems = pack._bonus_gem_default,
+          .items_row = uint64_t{pack._id}};
 }
 
 }  // namespace wire::rules

@@ -14,7 +14,7 @@ uint64_t Ten(uint64_t id) {
   return id / 10 * 10;
 }
 
-PictureName Dish(uint64_t id, std::string_view which) {
+PictureName DishPicture(uint64_t id, std::string_view which) {
   return {"foodicon", fmt::format("at_cuisine{:04}", Ten(id - 1)), fmt::format("Cuisine{:05}{}", id, which)};
 }
 PictureName Piece(uint64_t id, std::string sprite) {
@@ -55,13 +55,14 @@ PictureName WearIcon(uint64_t costume, int) {
 }
 
 constexpr PictureOfRow kPictures[] = {
-    {"Dish", "{0}.svg", "", [](uint64_t id, int) { return Dish(id, ""); }},
+    {"Dish", "{0}.svg", "", [](uint64_t id, int) { return DishPicture(id, ""); }},
     {"Dish", "{0}.svg", "", [](uint64_t id, int) { return DishIcon(id); }},
 
     {"Furniture", "{0}_front.svg", "", [](uint64_t id, int) { return Piece(id, "Front"); }},
     {"Furniture", "{0}_back.svg", "", [](uint64_t id, int) { return Piece(id, "Back"); }, false},
     {"Furniture", "{0}_back_over.svg", "", [](uint64_t id, int) { return Piece(id, "BackOver"); }, false},
-    {"Furniture", "{0}_front.svg", "icon", FurnitureIcon},
+    {"Furniture", "{0}_front.svg", "icon",
+     [](uint64_t id, int category) { return FurnitureIcon(id, category); }},
 
     {"CharacterAsset", "figure/{0}_front.svg", "standing", [](uint64_t id, int) { return Standing(id); }},
     {"CharacterAsset", kPerson, "", [](uint64_t id, int) { return Portrait(id); }},
@@ -108,62 +109,64 @@ std::span<const PictureOfRow> PicturesOfRows() {
   return kPictures;
 }
 
-PictureName DishIcon(uint64_t id) {
-  return Dish(id, "_Icon");
+PictureName DishIcon(Id<Dish> id) {
+  return DishPicture(uint64_t{id}, "_Icon");
 }
 
-PictureName FurnitureIcon(uint64_t id, int category) {
-  const bool few_digits = id % 1'000'000 < 100'000;
+PictureName FurnitureIcon(Id<Furniture> id, int category) {
+  const uint64_t number{id};
+  const bool few_digits = number % 1'000'000 < 100'000;
   return {"furniture",
-          fmt::format("icon/at_furniture{:02}_{:0{}}", category, id % (few_digits ? 10'000 : 100'000) / 10,
-                      few_digits ? 4 : 5),
+          fmt::format("icon/at_furniture{:02}_{:0{}}", category,
+                      number % (few_digits ? 10'000 : 100'000) / 10, few_digits ? 4 : 5),
           fmt::format("FurnitureIcon{:08}", id)};
 }
 
 // --- people ---
 
-PictureName Standing(uint64_t id) {
+PictureName Standing(Id<CharacterAsset> id) {
   return {"charaicon", fmt::format("minichara/charaiconss{:08}", id)};
 }
-PictureName Portrait(uint64_t id) {
+PictureName Portrait(Id<CharacterAsset> id) {
   return {"charastand", fmt::format("tex_chara{:08}", id)};
 }
-PictureName PortraitOfStories(uint64_t id) {
+PictureName PortraitOfStories(Id<CharacterAsset> id) {
   return {"charastand", fmt::format("pref_charastand{:08}", id), "CharaTexture"};
 }
-PictureName Face(uint64_t id, int mood) {
+PictureName Face(Id<CharacterAsset> id, int mood) {
   return {"charastand", fmt::format("at_charaface{:08}", id),
           fmt::format("Tex_CharaFace{:08}_{:02}", id, mood)};
 }
-PictureName HalfIcon(uint64_t id) {
-  return {"charaicon", fmt::format("icon/at_charaicon{:05}", Ten(id % 10'000)),
+PictureName HalfIcon(Id<CharacterAsset> id) {
+  return {"charaicon", fmt::format("icon/at_charaicon{:05}", Ten(uint64_t{id} % 10'000)),
           fmt::format("CharaIcon{:08}", id)};
 }
-PictureName SquareIcon(uint64_t id) {
-  return {"charaicon", fmt::format("icon/at_charaitemicon{:08}", Ten(id % 10'000'000)),
+PictureName SquareIcon(Id<CharacterAsset> id) {
+  return {"charaicon", fmt::format("icon/at_charaitemicon{:08}", Ten(uint64_t{id} % 10'000'000)),
           fmt::format("CharaIcon{:08}", id)};
 }
 
-PictureName CardDetail(uint64_t id) {
+PictureName CardDetail(Id<CharacterAsset> id) {
   return {"charastand", fmt::format("tex_chara_detail{:08}", id)};
 }
-PictureName PuzzlePartner(uint64_t id) {
+PictureName PuzzlePartner(Id<CharacterAsset> id) {
   return {"charastand", fmt::format("tex_chara_puzzle{:08}", id)};
 }
-PictureName StageIcon(uint64_t id) {
-  return {"charaicon", fmt::format("icon/at_charastageicon{:08}", Ten(id % 10'000)),
+PictureName StageIcon(Id<CharacterAsset> id) {
+  return {"charaicon", fmt::format("icon/at_charastageicon{:08}", Ten(uint64_t{id} % 10'000)),
           fmt::format("SelectChara{:08}", id)};
 }
-PictureName SkillButton(uint64_t id) {
-  return {"charaicon", fmt::format("icon/at_charaskillbutton{:05}", Ten(id % 10'000)),
+PictureName SkillButton(Id<Card> id) {
+  return {"charaicon", fmt::format("icon/at_charaskillbutton{:05}", Ten(uint64_t{id} % 10'000)),
           fmt::format("PuzzleChara{:08}", id)};
 }
 
-PictureName Worn(uint64_t costume, bool is_rear) {
-  const Wear& wear = kWear.at(costume / kKind);
-  uint64_t number = costume % kKind;
+PictureName Worn(Id<AvatarCostume> costume, bool is_rear) {
+  const uint64_t kind = uint64_t{costume} / kKind;
+  const Wear& wear = kWear.at(kind);
+  uint64_t number = uint64_t{costume} % kKind;
   // From behind, all skins of the same colour look alike.
-  if (is_rear && costume / kKind == kSkin) number = number % 100 + 100;
+  if (is_rear && kind == kSkin) number = number % 100 + 100;
   const std::string_view view = is_rear ? "rear" : "front";
   return {"charamodel",
           fmt::format("character/{0}/{1}/tex_ss{2}{0}{3:08}", view, wear.folder, wear.file, number)};

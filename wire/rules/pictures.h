@@ -7,6 +7,16 @@
 #include <string>
 #include <string_view>
 
+#include "wire/id.h"
+
+namespace wire {
+struct AvatarCostume;
+struct Card;
+struct CharacterAsset;
+struct Dish;
+struct Furniture;
+}  // namespace wire
+
 namespace wire::rules {
 
 struct PictureName {
@@ -22,24 +32,24 @@ struct PictureOfRow {
 };
 std::span<const PictureOfRow> PicturesOfRows();
 
-PictureName DishIcon(uint64_t id);
-PictureName FurnitureIcon(uint64_t id, int category);
+PictureName DishIcon(Id<Dish> id);
+PictureName FurnitureIcon(Id<Furniture> id, int category);
 
 // Pictures of people, by CharacterAsset.
-PictureName Standing(uint64_t id);
-PictureName Portrait(uint64_t id);
-PictureName PortraitOfStories(uint64_t id);
-PictureName Face(uint64_t id, int mood);
-PictureName HalfIcon(uint64_t id);
-PictureName SquareIcon(uint64_t id);
+PictureName Standing(Id<CharacterAsset> id);
+PictureName Portrait(Id<CharacterAsset> id);
+PictureName PortraitOfStories(Id<CharacterAsset> id);
+PictureName Face(Id<CharacterAsset> id, int mood);
+PictureName HalfIcon(Id<CharacterAsset> id);
+PictureName SquareIcon(Id<CharacterAsset> id);
 
-// Pictures of staff, by Card.
-PictureName CardDetail(uint64_t id);
-PictureName PuzzlePartner(uint64_t id);
-PictureName StageIcon(uint64_t id);
-PictureName SkillButton(uint64_t id);
+// Pictures of staff. A card can borrow the first three from another, but it has a skill button of its own.
+PictureName CardDetail(Id<CharacterAsset> id);
+PictureName PuzzlePartner(Id<CharacterAsset> id);
+PictureName StageIcon(Id<CharacterAsset> id);
+PictureName SkillButton(Id<Card> id);
 
 // The parts of the player's figure: skin, face, hair and clothes.
-PictureName Worn(uint64_t costume, bool is_rear);
+PictureName Worn(Id<AvatarCostume> costume, bool is_rear);
 
 }  // namespace wire::rules

@@ -66,8 +66,11 @@ RECORD(Neighbour) {
   WIRE(Id<struct Card>, third_card_id);
 };
 
-// Position of a neighbour's furniture in the largest room that the neighbour will have, 9 squares in each
-// direction.
+// The size of the room for which the neighbours' furniture is planned, in squares: the largest they will
+// have.
+constexpr int32_t kNeighbourRoom = 9;
+
+// A piece of a neighbour's furniture, and its position in that room.
 RECORD(NeighbourFurniture) {
   WIRE(Id<struct NeighbourFurniture>, id);
   WIRE(Id<struct User>, neighbour_id);

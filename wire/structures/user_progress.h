@@ -72,7 +72,7 @@ RECORD(UserEventFlag) {
 
 RECORD(UserCampaignAnniversary) {
   WIRE(Id<struct UserCampaignAnniversary>, id);
-  WIRE_KEY(uint64_t, campaign_anniversary_id, "campaign_anniversarｙ_id");
+  WIRE_KEY(Id<struct CampaignAnniversary>, campaign_anniversary_id, "campaign_anniversarｙ_id");
 };
 
 }  // namespace wire
