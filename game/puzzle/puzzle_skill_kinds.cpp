@@ -135,7 +135,7 @@ class FoodAutoChain : public PuzzleSkill {
   Routine LoadLook() {
     const auto load = [](std::string bundle) -> OutcomeOf<PicturePtr> {
       const AssetRef asset =
-          co_await TheAssetBundles()->GetDownloadedAssetBundle(bundle, ArtKinds::AssetType::Puzzle);
+          co_await TheAssetBundles().GetDownloadedAssetBundle(bundle, ArtKinds::AssetType::Puzzle);
       co_return asset && !asset->pictures().empty() ? asset->pictures().begin()->second : nullptr;
     };
     look_.line = co_await load(BundleOf("line"));

@@ -65,7 +65,7 @@ TEST_F(CafePeopleTest, AClerkWhoseCardBorrowsAPictureLooksLikeIt) {
   AssetBundles::CacheClear();
   const auto is_fetched = [picture = FigureBundles::GetBaseAssetName(
                                CharacterLook::Clerk(kBorrowed), CharacterActions::CharacterAngle::Down)] {
-    return TheAssetBundles()->IsDownloaded(picture, ArtKinds::AssetType::CharacterModel);
+    return TheAssetBundles().IsDownloaded(picture, ArtKinds::AssetType::CharacterModel);
   };
   ASSERT_FALSE(is_fetched());
   CharacterCreator creator(*TheWorld().Find("People"), map->Plan(),

@@ -28,7 +28,7 @@ wire::UserPresentbox Present(uint64_t id, Wealth kind, uint64_t what, int32_t co
 
 std::vector<uint64_t> Ids(const state::Presents& presents) {
   std::vector<uint64_t> ids;
-  for (const auto& present : presents) ids.push_back(present._id);
+  for (const auto& present : presents) ids.push_back(uint64_t{present._id});
   return ids;
 }
 
