@@ -1,5 +1,3 @@
-#include <set>
-
 #include "engine/object/description.h"
 #include "game/api/clerk_api.h"
 #include "game/api/customer_api.h"
@@ -46,7 +44,6 @@ class CafeScene : public SceneFor<ShowCafe> {
   FIELDS(Ref<CafeWelcome>, Welcome_);
   FIELDS(Ref<CafeKitchen>, Kitchen_);
   std::optional<CafeEventsHeld> arrival_;  // until the scene has faded in
-  std::set<uint64_t> touched_;             // cards of clerks, until the server answers
 };
 COMPONENT(CafeScene)
 
@@ -81,11 +78,8 @@ Routine CafeScene::TouchClerk(uint64_t card_id) {
   const state::VisitedCafe& visit = *player.visit;
   ClerkApi::Friendship friendship;
   if (visit.IsHome()) {
-    // A clerk who was touched a moment ago can't be touched again yet, also if the reply is still to come.
-    if (player.decks->IsTouchable(card_id) && touched_.insert(card_id).second) {
-      friendship = co_await ClerkApi::Touch(card_id);
-      touched_.erase(card_id);
-    }
+    // A clerk who was touched a moment ago can't be touched again yet.
+    if (player.decks->IsTouchable(card_id)) friendship = co_await ClerkApi::Touch(card_id);
   } else if (!player.user->status.IsHelpable()) {
     co_return OfferHelpPoints();
   } else {

@@ -6,6 +6,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/touch_area.h"
 #include "game/characters/cafe_character_emotion.h"
+#include "game/uikit/all_buttons.h"
 #include "state/cafe/floor_plan.h"
 #include "state/cafe/way_search.h"
 #include "state/common/random.h"
@@ -124,7 +125,8 @@ void CafeCharacter::EnableTouch(bool on) {
 }
 
 void CafeCharacter::OnTap() {
-  if (!state::Tutorials::IsCafeHeld()) did_tap();
+  // While a request is on its way, a second tap would send it again.
+  if (!state::Tutorials::IsCafeHeld() && !TheButtons().AreButtonsHeld()) did_tap();
 }
 
 CafeCharacter::Hold::Hold(CafeCharacter& body)
