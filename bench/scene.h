@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "bench/bench.h"
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 
 namespace bench {
 

@@ -5,7 +5,7 @@
 #include <functional>
 
 #include "engine/app/app.h"
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 #include "server/api.h"
 #include "server/server.h"
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 
 namespace engine {
 

@@ -6,7 +6,7 @@
 
 #include "engine/draw/picture.h"
 #include "engine/draw/shapes.h"
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 
 namespace engine {
 

@@ -1,7 +1,6 @@
 #include "engine/draw/panel.h"
 
 #include "engine/object/description.h"
-#include "engine/object/world.h"
 
 namespace engine {
 
@@ -21,14 +20,6 @@ PanelOrder Panel::Order() const {
   const Object* above = object().parent();
   const Panel* outer = above ? Of(*above) : nullptr;
   return OrderInside(outer ? outer->Order() : kNoPanel);
-}
-
-Panel* Panel::Top() {
-  Panel* top = nullptr;
-  for (Panel* panel : TheWorld().FindComponents<Panel>()) {
-    if (panel->object().IsActive() && (!top || panel->Order() >= top->Order())) top = panel;
-  }
-  return top;
 }
 
 }  // namespace engine

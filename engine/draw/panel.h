@@ -44,8 +44,6 @@ class Panel : public Component {
 
   // The panel in which `object` is drawn, or null if there is none above it.
   static Panel* Of(const Object& object) { return object.GetAbove<Panel>(); }
-  // The frontmost active panel, or null.
-  static Panel* Top();
 
  private:
   std::optional<Layer> layer_;

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/draw/sheet.h"
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 
 namespace engine {
 

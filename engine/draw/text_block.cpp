@@ -1,7 +1,6 @@
 #include "engine/draw/text_block.h"
 
 #include <algorithm>
-#include <charconv>
 #include <iterator>
 #include <limits>
 #include <optional>
@@ -26,15 +25,6 @@ bool IsLatin(char32_t c) {
   return (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || (c >= '0' && c <= '9') || c == ',' || c == '.';
 }
 
-// Parses the colour of a tag such as "F02E00" or "3B2E22FF".
-std::optional<Colour> ReadColour(std::string_view tag) {
-  if (tag.size() != 6 && tag.size() != 8) return std::nullopt;
-  uint32_t value = 0;
-  const auto [end, error] = std::from_chars(tag.data(), tag.data() + tag.size(), value, 16);
-  if (error != std::errc() || end != tag.data() + tag.size()) return std::nullopt;
-  return Colour::FromRgba(tag.size() == 8 ? value : value << 8 | 0xFF);
-}
-
 // Applies the mark-up. Tags that are left open end with the text; a bracket that begins no tag is shown as a
 // letter.
 std::vector<Line> Read(std::string_view text, const TextRules& rules) {
@@ -49,7 +39,7 @@ std::vector<Line> Read(std::string_view text, const TextRules& rules) {
       fat = std::max(0, fat + (tag == "b" ? 1 : -1));
     } else if (tag == "i" || tag == "/i" || tag == "u" || tag == "/u" || tag == "s" || tag == "/s") {
       // The font has no such styles.
-    } else if (const std::optional<Colour> colour = ReadColour(tag)) {
+    } else if (const std::optional<Colour> colour = Colour::FromHex(tag)) {
       colours.push_back(*colour);
     } else {
       return false;

@@ -7,12 +7,6 @@ namespace engine {
 
 class Canvas;
 
-// Positions in a box, used for pivots: x from left (-1) to right (1), y from bottom (-1) to top (1).
-namespace place {
-inline constexpr Vec2 center{0, 0}, left{-1, 0}, right{1, 0}, top{0, 1}, bottom{0, -1}, top_left{-1, 1},
-    top_right{1, 1}, bottom_left{-1, -1}, bottom_right{1, -1};
-}
-
 // A component that is drawn at its object's position, inside the nearest Panel above it (or on the same
 // object).
 class Widget : public Component {

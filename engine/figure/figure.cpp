@@ -42,11 +42,6 @@ bool Figure::Mover::Play(std::string_view animation, int times, float rate, std:
   return true;
 }
 
-void Figure::Mover::Stop() {
-  is_playing_ = false;
-  end_ = nullptr;
-}
-
 void Figure::Mover::Use(const Rig::Root& root) {
   root_ = &root;
   playing_ = root.Find(name_);

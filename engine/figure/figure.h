@@ -28,8 +28,6 @@ class Figure : public Widget {
     // such animation.
     bool Play(std::string_view animation, int times = kAsStored, float rate = 1,
               std::function<void()> end = {});
-    // Stops it in its current pose, without calling `end`.
-    void Stop();
     void SetPaused(bool paused) { is_paused_ = paused; }
     bool IsPlaying() const { return is_playing_; }
     const std::string& animation() const { return name_; }

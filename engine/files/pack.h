@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "base/bytes.h"
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 
 namespace engine {
 

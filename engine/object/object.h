@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/object/component.h"
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 
 namespace engine {
 

@@ -3,7 +3,6 @@
 #include <cxxabi.h>
 #include <fmt/format.h>
 
-#include <charconv>
 #include <cstdlib>
 #include <memory>
 
@@ -47,9 +46,15 @@ constexpr NamedColour kColours[] = {
 };
 
 constexpr std::pair<std::string_view, Vec2> kPlaces[] = {
-    {"center", {0, 0}},    {"left", {-1, 0}},         {"right", {1, 0}},
-    {"top", {0, 1}},       {"bottom", {0, -1}},       {"top-left", {-1, 1}},
-    {"top-right", {1, 1}}, {"bottom-left", {-1, -1}}, {"bottom-right", {1, -1}},
+    {"center", place::center},
+    {"left", place::left},
+    {"right", place::right},
+    {"top", place::top},
+    {"bottom", place::bottom},
+    {"top-left", place::top_left},
+    {"top-right", place::top_right},
+    {"bottom-left", place::bottom_left},
+    {"bottom-right", place::bottom_right},
 };
 
 }  // namespace
@@ -168,12 +173,9 @@ bool FindColour(std::string_view text, Colour& colour) {
     colour = Colour::FromRgba(named.rgba);
     return true;
   }
-  if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9)) return false;
-  uint32_t rgba;
-  const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), rgba, 16);
-  if (error != std::errc() || end != text.data() + text.size()) return false;
-  colour = Colour::FromRgba(text.size() == 7 ? rgba << 8 | 0xFF : rgba);
-  return true;
+  const auto found = text.starts_with('#') ? Colour::FromHex(text.substr(1)) : std::nullopt;
+  if (found) colour = *found;
+  return found.has_value();
 }
 
 bool ReadPlace(std::string_view text, Vec2& place, TextContext& context) {

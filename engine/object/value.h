@@ -11,7 +11,7 @@
 
 #include "engine/object/easing.h"
 #include "engine/object/enum_names.h"
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 #include "engine/object/object.h"
 
 namespace engine {

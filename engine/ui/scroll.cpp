@@ -150,10 +150,6 @@ float Scroll::VisibleShare() const {
   return all <= seen + 0.5f ? 1 : seen / all;
 }
 
-Vec2 Scroll::Glide() const {
-  return doing_ == Doing::Gliding || is_held_ ? speed_ * (1 / kFriction) : Vec2{};
-}
-
 void Scroll::ShowInBar() {
   if (!bar_) return;
   const float share = VisibleShare();

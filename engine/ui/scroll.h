@@ -45,8 +45,6 @@ class Scroll : public TouchTarget {
   bool is_held() const { return is_held_; }
   // Removes the component of a movement that its direction doesn't allow.
   Vec2 Allowed(Vec2 way) const;
-  // The distance it would still glide, in units.
-  Vec2 Glide() const;
 
   // --- movement; each call ends the previous one ---
   void Stop();

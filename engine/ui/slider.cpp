@@ -26,12 +26,6 @@ void Progress::SetRange(float min, float max) {
   SetValue(value_);
 }
 
-void Progress::SetFill(Sprite* fill) {
-  fill_ = fill;
-  full_.reset();
-  Show();
-}
-
 Vec2 Progress::Way() const {
   if (full_) return *full_;
   const auto* widget = Get<Widget>();

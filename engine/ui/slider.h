@@ -20,9 +20,6 @@ class Progress : public Component {
   // The value from 0 to 1.
   float Share() const { return max_ == min_ ? 0 : (value_ - min_) / (max_ - min_); }
 
-  // The sprite that shows the value. Its current size is that of the highest value.
-  void SetFill(Sprite* fill);
-
   void OnLayout() override { Show(); }
 
  protected:

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 #include "game/names.h"
 #include "state/puzzle/puzzle_piece.h"
 

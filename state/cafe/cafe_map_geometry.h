@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 #include "state/cafe/point.h"
 
 namespace state {

@@ -2,7 +2,7 @@
 // The constants of the puzzle. Positions and lengths are in units of the board, whose centre is (0, 0); times
 // are in seconds.
 
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 
 namespace state::PuzzleRules {
 

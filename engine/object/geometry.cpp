@@ -1,8 +1,18 @@
-#include "engine/object/matrix.h"
+#include "engine/object/geometry.h"
 
+#include <charconv>
 #include <numbers>
 
 namespace engine {
+
+std::optional<Colour> Colour::FromHex(std::string_view digits) {
+  if (digits.size() != 6 && digits.size() != 8) return std::nullopt;
+  const char* last = digits.data() + digits.size();
+  uint32_t value = 0;
+  const auto [end, error] = std::from_chars(digits.data(), last, value, 16);
+  if (error != std::errc() || end != last) return std::nullopt;
+  return FromRgba(digits.size() == 8 ? value : value << 8 | 0xFF);
+}
 
 Matrix Matrix::Place(Vec3 position, Vec3 turn, Vec3 scale) {
   Matrix m;

@@ -1,8 +1,11 @@
 #pragma once
-// Vectors, colours and transformations. x right, y up, in design units; angles in degrees, anticlockwise.
+// Points, boxes, colours and transformations. x right, y up, in design units; angles in degrees,
+// anticlockwise.
 
 #include <cmath>
 #include <cstdint>
+#include <optional>
+#include <string_view>
 
 namespace engine {
 
@@ -17,6 +20,12 @@ struct Vec2 {
   constexpr bool operator==(const Vec2&) const = default;
   float Length() const { return std::hypot(x, y); }
 };
+
+// Positions in a box, used for pivots: x from left (-1) to right (1), y from bottom (-1) to top (1).
+namespace place {
+inline constexpr Vec2 center{0, 0}, left{-1, 0}, right{1, 0}, top{0, 1}, bottom{0, -1}, top_left{-1, 1},
+    top_right{1, 1}, bottom_left{-1, -1}, bottom_right{1, -1};
+}
 
 struct Vec3 {
   float x = 0, y = 0, z = 0;
@@ -52,6 +61,8 @@ struct Colour {
     return {float(rrggbbaa >> 24) / 255, float(rrggbbaa >> 16 & 255) / 255, float(rrggbbaa >> 8 & 255) / 255,
             float(rrggbbaa & 255) / 255};
   }
+  // From "D9622B" or "D9622BFF".
+  static std::optional<Colour> FromHex(std::string_view digits);
   constexpr Colour operator*(Colour o) const { return {r * o.r, g * o.g, b * o.b, a * o.a}; }
   constexpr bool operator==(const Colour&) const = default;
 };
