@@ -65,11 +65,11 @@ constexpr std::array<Hand, 4> kHands = {
     {{"slow", 90, 12, 4}, {"practised", 30, 5, 6}, {"quick", 3, 2, 45}, {"patient", 120, 5, 45}}};
 
 // The longest chain that the game's hint would show.
-state::Pieces BestChain(const state::Puzzle& model) {
+state::Pieces BestChain(const state::Puzzle& puzzle) {
   state::Pieces best;
-  for (const state::Piece& food : state::GetLongestChain(model)) {
+  for (const state::Piece& food : state::GetLongestChain(puzzle)) {
     if (food->IsBomb()) continue;
-    if (state::Pieces way = WayFrom(model, food); way.size() > best.size()) best = std::move(way);
+    if (state::Pieces way = WayFrom(puzzle, food); way.size() > best.size()) best = std::move(way);
   }
   return best;
 }
@@ -94,17 +94,17 @@ class Finger : public Component {
   }
 
   Routine Draw() {
-    while (game_ && game_->model().phase != state::Puzzle::Phase::Over) {
+    while (game_ && game_->puzzle().phase != state::Puzzle::Phase::Over) {
       co_await Frames(hand_.look);
       if (!game_) co_return;
-      const state::Puzzle& model = game_->model();
-      if (model.IsHeld()) co_await Tap("Button_No");  // declines the offer of more time, which costs gems
+      const state::Puzzle& puzzle = game_->puzzle();
+      if (puzzle.IsHeld()) co_await Tap("Button_No");  // declines the offer of more time, which costs gems
       if (!game_->board().CanTouch()) continue;
       if (uses_skill_) game_->board().OnSkillRun();
       if (!game_->board().CanTouch()) continue;
-      const state::Pieces bombs = model.GetBombs();
+      const state::Pieces bombs = puzzle.GetBombs();
       const double begin = Worked();
-      state::Pieces chain = bombs.empty() ? BestChain(model) : state::Pieces{bombs.front()};
+      state::Pieces chain = bombs.empty() ? BestChain(puzzle) : state::Pieces{bombs.front()};
       thought += Worked() - begin;
       chain.resize(std::min(chain.size(), hand_.longest));
       if (bombs.empty() && chain.size() < state::PuzzleRules::kShortestChain) {
@@ -215,8 +215,8 @@ class Session : public Component {
     auto& finger = GetOrAdd<Finger>();
     finger.Play(*game, hand, partner != 0);
     co_await Until([] { return TheWorld().FindComponent<PuzzleResult>() != nullptr; });
-    const state::Puzzle& model = game->model();
-    played = {model.score, finger.chains(), model.skill_run_count, model.found_main_foods};
+    const state::Puzzle& puzzle = game->puzzle();
+    played = {puzzle.score, finger.chains(), puzzle.skill_run_count, puzzle.found_main_foods};
     const Things shown = Shown(stage);
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     played.is_same = shown == kept;
@@ -261,7 +261,7 @@ int Run(Arguments arguments) {
       const double begin = Worked();
       app.Step();
       auto* running = TheWorld().FindComponent<PuzzleGame>();
-      if (!running || !running->model().IsRunning()) continue;
+      if (!running || !running->puzzle().IsRunning()) continue;
       const double frame = watch.drawn - begin - std::exchange(finger.thought, 0);
       worked += frame;
       longest = std::max(longest, frame);

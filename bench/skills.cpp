@@ -45,8 +45,8 @@ int Run(Arguments) {
   game.Init(*stages.Get(20), {});
   step_until([] { return !TheAssetBundles().IsLoading(); });
   game.AssetBundleLoadComplete();
-  state::Puzzle& model = game.model();
-  step_until([&] { return model.IsRunning(); });
+  state::Puzzle& puzzle = game.puzzle();
+  step_until([&] { return puzzle.IsRunning(); });
 
   const std::string light = fmt::format("skill/skill{0:08}/skill{0:08}_food", kCard);
   const auto loaded = TheAssetBundles().GetAssetBundle(light, ArtKinds::AssetType::Puzzle);
@@ -55,16 +55,16 @@ int Run(Arguments) {
   std::shared_ptr<void> held = game.board().Hold();
   stage.FrameTime(kFrames);
   const double at_rest = stage.FrameTime(kFrames);
-  for (const state::Piece& food : model.pieces)
+  for (const state::Piece& food : puzzle.pieces)
     InstantiateAsset(effect, light, &game.board().Foods().Of(*food).object());
-  fmt::print("lights {}\nlights_ms {:.2f}\n", model.pieces.size(), stage.FrameTime(kFrames) - at_rest);
+  fmt::print("lights {}\nlights_ms {:.2f}\n", puzzle.pieces.size(), stage.FrameTime(kFrames) - at_rest);
   std::fflush(stdout);
   held = nullptr;
 
   TheClock().SetScale(4);
   const auto use = [&] {
-    model.seconds_left = model.seconds_max;
-    model.skill_counter = model.skill_counter_max;
+    puzzle.seconds_left = puzzle.seconds_max;
+    puzzle.skill_counter = puzzle.skill_counter_max;
     game.board().OnSkillRun();
     step_until([&] { return game.board().Skill().IsSkillRunning(); });
     step_until([&] { return !game.board().Skill().IsSkillRunning(); });

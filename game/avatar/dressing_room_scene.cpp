@@ -62,7 +62,7 @@ class DressingRoomScene : public SceneFor<ShowDressingRoom> {
   FIELDS(Ref<FaceEditor>, Face_);
   FIELDS(Ref<GameButton>, ButtonRevert_, ButtonSave_);
 
-  state::AvatarDraft model_;
+  state::AvatarDraft draft_;
   Mode mode_ = Mode::ModifyClothes;
   std::vector<std::shared_ptr<wire::UserAvatarCostume>> clothes_;  // that the player owns
   Ref<PlacedFigure> avatar_;                                       // in clothes mode
@@ -97,13 +97,13 @@ void DressingRoomScene::ShowMode() {
   ClothesShelf_->object().SetActive(is_clothes);
   if (avatar_) avatar_->object().Destroy();
   if (is_clothes) {
-    avatar_ = PlacedFigure::Create(*ObjectBackground_, CharacterLook::Avatar(model_.GetParts()));
+    avatar_ = PlacedFigure::Create(*ObjectBackground_, CharacterLook::Avatar(draft_.GetParts()));
     avatar_->object().SetPosition({0, 20, 0});
     avatar_->object().SetScale({1.5f, 1.5f, 1});
     Face_->Hide();
     ShowClothes();
   } else {
-    Face_->Show(model_);
+    Face_->Show(draft_);
   }
   ShowButtons();
 }
@@ -113,10 +113,10 @@ void DressingRoomScene::ShowButtons() {
   TabButton::Open(Modes_, mode_);
   ButtonClothesEffect_->SetActive(
       is_clothes &&
-      state::master::Find(&wire::AvatarCostumeEffect::_avatar_costume_id, model_.WornIn(kClothes)));
+      state::master::Find(&wire::AvatarCostumeEffect::_avatar_costume_id, draft_.WornIn(kClothes)));
   // The first tutorial requires a save, even without changes.
-  ButtonSave_->SetEnabled(model_.IsModified() || state::Tutorials::Running<state::CreateUserAvatarStep>());
-  ButtonRevert_->SetEnabled(model_.IsModified());
+  ButtonSave_->SetEnabled(draft_.IsModified() || state::Tutorials::Running<state::CreateUserAvatarStep>());
+  ButtonRevert_->SetEnabled(draft_.IsModified());
 }
 
 // --- clothes ---
@@ -126,12 +126,12 @@ void DressingRoomScene::ShowClothes() {
   ClothesShelf_->Show(static_cast<int>(clothes_.size()), kRowsOfClothes, IndexWorn(),
                       [this](int index, Object& item) {
                         const auto& owned = *clothes_[static_cast<size_t>(index)];
-                        PartOf<CostumeCell>(item).Show(owned._avatar_costume_id, model_.IsNew(owned));
+                        PartOf<CostumeCell>(item).Show(owned._avatar_costume_id, draft_.IsNew(owned));
                       });
 }
 
 int DressingRoomScene::IndexWorn() const {
-  const auto worn = std::ranges::find(clothes_, model_.WornIn(kClothes),
+  const auto worn = std::ranges::find(clothes_, draft_.WornIn(kClothes),
                                       [](const auto& owned) { return uint64_t{owned->_avatar_costume_id}; });
   return worn == clothes_.end() ? -1 : static_cast<int>(worn - clothes_.begin());
 }
@@ -139,10 +139,10 @@ int DressingRoomScene::IndexWorn() const {
 void DressingRoomScene::OnSelectClothes(int index, Object& item) {
   const auto& owned = *clothes_[static_cast<size_t>(index)];
   const auto* costume = state::master::Find<wire::AvatarCostume>(owned._avatar_costume_id);
-  if (dressing_.IsRunning() || !costume || (!model_.IsModified() && index == IndexWorn())) return;
-  model_.SelectClothes(owned);
+  if (dressing_.IsRunning() || !costume || (!draft_.IsModified() && index == IndexWorn())) return;
+  draft_.SelectClothes(owned);
   PartOf<CostumeCell>(item).HideMarkNew();
-  model_.Wear(*costume);
+  draft_.Wear(*costume);
   ClothesShelf_->SetSelected(index);
   Dress(state::Avatar::ClothesOnly(costume->_id));
   ShowButtons();
@@ -153,7 +153,7 @@ void DressingRoomScene::Dress(state::Avatar::FigureParts parts) {
 }
 
 void DressingRoomScene::OnCostumeEffects() {
-  if (const auto* costume = state::master::Find<wire::AvatarCostume>(model_.WornIn(kClothes))) {
+  if (const auto* costume = state::master::Find<wire::AvatarCostume>(draft_.WornIn(kClothes))) {
     game::Open(ShowCostume{*costume});
   }
 }
@@ -171,15 +171,15 @@ Routine DressingRoomScene::Save() {
                         : co_await SaysYesForGood(state::SkippableQuestion::SaveAvatar, kQuestion, Tick::Off);
   if (!yes) co_return;
 
-  const auto changed = model_.ChangedParts();
+  const auto changed = draft_.ChangedParts();
   bool is_saved = true;
   if (step) {
-    is_saved = co_await TutorialApi::NextAvatar(model_.AllParts());
+    is_saved = co_await TutorialApi::NextAvatar(draft_.AllParts());
   } else if (!changed.empty()) {
-    is_saved = co_await AvatarApi::Set(changed, model_.SeenNew());
+    is_saved = co_await AvatarApi::Set(changed, draft_.SeenNew());
   }
   if (!is_saved) co_return;
-  model_.Saved();
+  draft_.Saved();
   if (mode_ == Mode::ModifyClothes) ShowClothes();
   ShowButtons();
   if (step) step->is_saved = true;
@@ -192,10 +192,10 @@ void DressingRoomScene::OnRevert() {
 Routine DressingRoomScene::Revert() {
   constexpr std::string_view kQuestion = "編集中のアバターを元の状態に戻します、\nよろしいですか？";
   if (!co_await SaysYes(YesNoWindow::Open(kQuestion))) co_return;
-  model_.Revert();
+  draft_.Revert();
   if (mode_ == Mode::ModifyClothes) {
     ClothesShelf_->SetSelected(IndexWorn());
-    Dress(model_.GetParts());
+    Dress(draft_.GetParts());
   } else {
     Face_->Refresh();
   }
@@ -209,8 +209,8 @@ void DressingRoomScene::OnBack() {
 Routine DressingRoomScene::Leave() {
   constexpr std::string_view kQuestion =
       "アバターの変更を終了します。\n編集中のアバターは保存されませんが、\nよろしいですか？";
-  if (model_.IsModified() && !co_await SaysYes(YesNoWindow::Open(kQuestion))) co_return;
-  if (!model_.SeenNew().empty()) co_await AvatarApi::Set({}, model_.SeenNew());
+  if (draft_.IsModified() && !co_await SaysYes(YesNoWindow::Open(kQuestion))) co_return;
+  if (!draft_.SeenNew().empty()) co_await AvatarApi::Set({}, draft_.SeenNew());
   GoHome();
 }
 

@@ -15,8 +15,8 @@ constexpr float kFade = 0.5f;  // seconds
 
 COMPONENT(FaceEditor)
 
-void FaceEditor::Show(state::AvatarDraft& model) {
-  model_ = &model;
+void FaceEditor::Show(state::AvatarDraft& draft) {
+  draft_ = &draft;
   object().SetActive(true);
   fade_.Stop();
   object().SetAlpha(0);
@@ -42,7 +42,7 @@ void FaceEditor::Refresh() {
 }
 
 const wire::AvatarCostume* FaceEditor::Worn() const {
-  return state::master::Find<wire::AvatarCostume>(model_->WornIn(slot_));
+  return state::master::Find<wire::AvatarCostume>(draft_->WornIn(slot_));
 }
 
 // --- shapes ---
@@ -68,7 +68,7 @@ void FaceEditor::OnTab(int slot) {
 
 void FaceEditor::OnSelectShape(int index) {
   if (drawing_.IsRunning()) return;
-  model_->WearShape(*shapes_[static_cast<size_t>(index)]);
+  draft_->WearShape(*shapes_[static_cast<size_t>(index)]);
   Refresh();
   did_change();
 }
@@ -95,7 +95,7 @@ void FaceEditor::ShowColours() {
 void FaceEditor::OnColour(int index) {
   const auto* worn = Worn();
   if (drawing_.IsRunning() || !worn) return;
-  model_->Wear(*state::AvatarDraft::ColoursOf(*worn)[static_cast<size_t>(index)]);
+  draft_->Wear(*state::AvatarDraft::ColoursOf(*worn)[static_cast<size_t>(index)]);
   ShowColours();
   ShowFace();
   did_change();
@@ -103,7 +103,7 @@ void FaceEditor::OnColour(int index) {
 
 void FaceEditor::ShowFace() {
   drawing_ =
-      Start([this]() -> Routine { co_await Portrait_->ShowFace(CharacterLook::Avatar(model_->GetParts())); });
+      Start([this]() -> Routine { co_await Portrait_->ShowFace(CharacterLook::Avatar(draft_->GetParts())); });
 }
 
 }  // namespace game

@@ -14,7 +14,7 @@ namespace game {
 class FaceEditor : public Component {
  public:
   // Fades in with the first tab. Edits this draft, which must outlive the view.
-  void Show(state::AvatarDraft& model);
+  void Show(state::AvatarDraft& draft);
   // Fades out.
   void Hide();
   // Call it after other code has changed the draft.
@@ -40,7 +40,7 @@ class FaceEditor : public Component {
   FIELDS(std::vector<Ref<Object>>, ButtonColours_);  // three in a row
   FIELDS(Ref<Sprite>, Palette_);                     // their background
 
-  state::AvatarDraft* model_ = nullptr;
+  state::AvatarDraft* draft_ = nullptr;
   state::AvatarDraft::Costumes shapes_;
   int slot_ = 1;
   RoutineHandle drawing_;  // of a new face; no other can be chosen until it is done

@@ -42,7 +42,7 @@ class AllFoodPage : public PageFor<ShowAllFood> {
     });
     for (const auto& food : state::ThePlayer().foods->All()) {
       InstantiateAs<FoodCell>("cooking/FoodCell", &GridFoodList_->object())
-          ->Show(food, Guard(this, [this, food] { manager_->Show(ShowOneFood{food}); }));
+          ->Show(food, Guard(this, [this, food] { window_->Show(ShowOneFood{food}); }));
     }
     GridFoodList_->Reposition();
     co_return;

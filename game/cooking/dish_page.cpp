@@ -27,10 +27,10 @@ class DishPage : public PageFor<ShowDish> {
   Routine Show(ShowDish what) override;
 
   // Cooks the dish, or leads to the puzzle for its foods.
-  HANDLER(OnDish) { HasFoods() ? void(Start(Cook())) : manager_->Show(ShowFoodPlaces{dish_}); }
+  HANDLER(OnDish) { HasFoods() ? void(Start(Cook())) : window_->Show(ShowFoodPlaces{dish_}); }
   // While the player presses the crown, a note shows the progress to the next grade.
   HANDLER(OnSkillLevelPress);
-  HANDLER(OnSkillLevelRelease) { ObjectSkillInfo_->SetActive(false); }
+  HANDLER(OnSkillLevelRelease) { ObjectSkillNote_->SetActive(false); }
 
  private:
   void ShowClerks();
@@ -44,7 +44,7 @@ class DishPage : public PageFor<ShowDish> {
   FIELDS(Ref<Object>, ObjectNotFoodWarning_, ButtonCook_, SpriteCookStart_, SpriteFoodGet_, LabelStoveZero_);
 
   FIELDS(Ref<Sprite>, SpriteSkillCrown_, SpritePopSkillCrown_);
-  FIELDS(Ref<Object>, ObjectSkillInfo_);
+  FIELDS(Ref<Object>, ObjectSkillNote_);
   FIELDS(Ref<Label>, LabelPopNextLevelMessage_, LabelPopNextLevelExp_, LabelPopNextLevelPercent_);
   FIELDS(Ref<Progress>, SliderNextLevelProgress_);
 
@@ -97,7 +97,7 @@ void DishPage::ShowFoods() {
 Routine DishPage::Cook() {
   TheCueSounds().PlaySe(SeCafe::FoodCatering);
   co_await StartCooking(stove_, dish_->recipe);
-  manager_->Close();
+  window_->Close();
 }
 
 void DishPage::OnSkillLevelPress() {
@@ -112,7 +112,7 @@ void DishPage::OnSkillLevelPress() {
     LabelPopNextLevelPercent_->SetText(fmt::format("{} %", grade.PercentInt()));
     share = grade.Progress();
   }
-  ObjectSkillInfo_->SetActive(true);
+  ObjectSkillNote_->SetActive(true);
   Start(Motion(0.2f, [this, share](float way) { SliderNextLevelProgress_->SetValue(way * share); }));
 }
 

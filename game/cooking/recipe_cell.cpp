@@ -26,9 +26,9 @@ RecipeCell& RecipeCell::Create(Object& parent, std::shared_ptr<state::Dish> dish
 }
 
 void RecipeCell::Init(std::shared_ptr<state::Dish> dish) {
-  data_ = std::move(dish);
-  const auto grade = static_cast<size_t>(data_->grade.level);
-  Dish_->SetSpriteDish(data_->DishId());
+  dish_ = std::move(dish);
+  const auto grade = static_cast<size_t>(dish_->grade.level);
+  Dish_->SetSpriteDish(dish_->DishId());
   if (grade < Crown_.size()) Crown_[grade]->SetActive(true);
   if (grade < kFrames.size()) Frame_->SetPicture(kFrames[grade]);
 }

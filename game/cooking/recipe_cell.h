@@ -19,7 +19,7 @@ class RecipeCell : public Component {
  public:
   static RecipeCell& Create(Object& parent, std::shared_ptr<state::Dish> dish);
 
-  const std::shared_ptr<state::Dish>& Data() const { return data_; }
+  const std::shared_ptr<state::Dish>& Data() const { return dish_; }
   std::function<void(RecipeCell&)> did_tap;
 
   // Makes it as large as the selected dish above a list, and disables its button.
@@ -37,7 +37,7 @@ class RecipeCell : public Component {
   FIELDS(Ref<Sprite>, Frame_);
   FIELDS(std::vector<Ref<Object>>, Crown_);  // by grade
   FIELDS(Ref<Object>, ChooseFrame_);
-  std::shared_ptr<state::Dish> data_;
+  std::shared_ptr<state::Dish> dish_;
 };
 
 }  // namespace game

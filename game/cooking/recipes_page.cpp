@@ -119,8 +119,8 @@ class RecipesPage : public PageFor<ShowRecipes> {
   // Opens another page. The current choice is restored when the player comes back.
   template <typename What>
   void GoOn(What page) {
-    manager_->Remember(ShowRecipes{stove_, choice_});
-    manager_->Show(std::move(page));
+    window_->Remember(ShowRecipes{stove_, choice_});
+    window_->Show(std::move(page));
   }
 
   FIELDS(Ref<RecipeCells>, Pages_);
@@ -224,20 +224,20 @@ void RecipesPage::OnDish() {
 
 Routine RecipesPage::Cook() {
   co_await StartCooking(stove_, dish_->recipe);
-  manager_->Close();
+  window_->Close();
 }
 
 Routine RecipesPage::MakeRoom() {
   if (state::ThePlayer().cafe->HasFinishedStove()) {
     co_await Closed(OkWindow::Open("コンロがいっぱいです。\n完成した料理を回収してください。"));
-    manager_->Close();
+    window_->Close();
     co_return;
   }
   if (!co_await SaysYes(YesNoWindow::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？"))) {
     co_return;
   }
   const auto stove = state::ThePlayer().cafe->GetNextFinishedStove();
-  if (stove && co_await FinishAtOnce(stove)) manager_->Close();
+  if (stove && co_await FinishAtOnce(stove)) window_->Close();
 }
 
 }  // namespace game

@@ -66,7 +66,7 @@ class StovePage : public PageFor<ShowStove> {
  public:
   Routine Show(ShowStove what) override;
 
-  void OnClose() override { manager_->Close(); }
+  void OnClose() override { window_->Close(); }
 
  private:
   // Offers to finish the active cooking; a free place leads to the recipes.
@@ -103,12 +103,12 @@ Routine StovePage::Show(ShowStove what) {
 
 void StovePage::OnPlace(int place) {
   if (place >= stove_->CookingCount()) {
-    if (dish_) return manager_->Show(ShowDish{dish_, stove_});
-    return manager_->Show(ShowRecipes{stove_});
+    if (dish_) return window_->Show(ShowDish{dish_, stove_});
+    return window_->Show(ShowRecipes{stove_});
   }
   if (place > 0 || stove_->CurrentCooking()->IsDone()) return;
   Start([this]() -> Routine {
-    co_await manager_->Close();
+    co_await window_->Close();
     FinishAtOnce(stove_);
   });
 }

@@ -155,8 +155,8 @@ void PuzzleTestScreen::OnGameStart() {
       TheWorld().FindComponent<MainMenu>()->Header().PlayInitialAnimation();
     };
     game.Init(MakeStage(), {});
-    game.model().base_score = state::Debug::puzzle.base_score;
-    game.model().skill_counter_max = kToFillGauge;
+    game.puzzle().base_score = state::Debug::puzzle.base_score;
+    game.puzzle().skill_counter_max = kToFillGauge;
     if (state::Debug::puzzle.plus_view) DebugFrameRate::CreateAddChild(game.board().View().EffectPanel());
   });
 }

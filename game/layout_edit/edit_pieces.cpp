@@ -42,7 +42,7 @@ void LayoutEdit::Choose(state::PieceId piece_id) {
 }
 
 void LayoutEdit::OnSelect(state::PieceId piece_id) {
-  if (IsOnlyForChair() || IsOccupied() || ExchangeInfo_->IsActiveItself()) return;
+  if (IsOnlyForChair() || IsOccupied() || ExchangeBar_->IsActiveItself()) return;
   Choose(piece_id == chosen_ ? state::PieceId{} : piece_id);
 }
 
@@ -70,13 +70,13 @@ void LayoutEdit::ShowInformation(wire::Id<wire::Furniture> furniture_id) {
 // --- dragging ---
 
 void LayoutEdit::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
-  if (ExchangeInfo_->IsActiveItself()) return;
+  if (ExchangeBar_->IsActiveItself()) return;
   StartAlone(Carry({.kind = state::FurnitureKind(furniture_id), .place = place}));
 }
 
 void LayoutEdit::OnDragPiece(state::PieceId piece_id) {
   const auto item = map_->Plan().GetPiece(piece_id);
-  if (IsOnlyForChair() || IsOccupied() || ExchangeInfo_->IsActiveItself() || !item) return;
+  if (IsOnlyForChair() || IsOccupied() || ExchangeBar_->IsActiveItself() || !item) return;
   const Vec2 square = map_->Plan().GetSquarePosition(item->place_point).xy();
   const View eye = map_->Camera().Get<Camera>()->view();
   Choose(piece_id);

@@ -113,14 +113,14 @@ void LayoutEdit::OnEndExchange() {
 }
 
 void LayoutEdit::SetExchange(bool is_exchange) {
-  if (is_exchange == ExchangeInfo_->IsActiveItself()) return;
+  if (is_exchange == ExchangeBar_->IsActiveItself()) return;
   if (is_exchange && is_floor_wall_mode_) ChangeWallFloor();
-  ExchangeInfo_->SetActive(is_exchange);
+  ExchangeBar_->SetActive(is_exchange);
   Footer_->SetExchange(is_exchange);
 }
 
 void LayoutEdit::OnExchange(wire::Id<wire::Furniture> furniture_id) {
-  if (ExchangeInfo_->IsActiveItself()) StartAlone(Exchange(furniture_id));
+  if (ExchangeBar_->IsActiveItself()) StartAlone(Exchange(furniture_id));
 }
 
 Routine LayoutEdit::Exchange(wire::Id<wire::Furniture> furniture_id) {

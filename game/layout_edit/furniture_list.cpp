@@ -169,7 +169,7 @@ void FurnitureList::SetDown(bool is_down) {
 }
 
 void FurnitureList::OfferForRoom(bool is_for_room) {
-  RoomInfo_->SetActive(is_for_room);
+  RoomNote_->SetActive(is_for_room);
   ChooseKind(is_for_room ? FurnitureCategory::Floor : FurnitureCategory::None);
   if (is_for_room && list_.size() < 2) OnSelectMainTab(FurnitureMainTab::All);
   OnMoveStrip(is_for_room);

@@ -41,7 +41,7 @@ class FurnitureList : public Component {
   FIELDS(std::vector<Ref<TabButton>>, MainTabs_);  // by FurnitureMainTab
   FIELDS(Ref<Object>, SubTabRoot_, TouchBlock_, Empty_);
   FIELDS(Ref<Scroll>, SubPanel_);
-  FIELDS(Ref<Object>, HowToPlace_, HowToExchange_, RoomInfo_);
+  FIELDS(Ref<Object>, HowToPlace_, HowToExchange_, RoomNote_);
   FIELDS(Ref<Label>, LabelLimitTime_);
   FIELDS(Ref<game::Pager>, Pager_);
 

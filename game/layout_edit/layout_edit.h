@@ -105,10 +105,10 @@ class LayoutEdit : public Component {
   FIELDS(Ref<EditCosts>, Header_);
   FIELDS(Ref<FurnitureList>, Footer_);
   FIELDS(Ref<FurnitureMenu>, Menu_);
-  FIELDS(Ref<Sprite>, ButtonRoom_);    // lit while floor and walls are edited
-  FIELDS(Ref<Object>, Screen_);        // all but the café
-  FIELDS(Ref<Object>, Carried_);       // the parent of the piece that is being dragged
-  FIELDS(Ref<Object>, ExchangeInfo_);  // visible during an exchange
+  FIELDS(Ref<Sprite>, ButtonRoom_);   // lit while floor and walls are edited
+  FIELDS(Ref<Object>, Screen_);       // all but the café
+  FIELDS(Ref<Object>, Carried_);      // the parent of the piece that is being dragged
+  FIELDS(Ref<Object>, ExchangeBar_);  // visible during an exchange
 
   Ref<CafeMap> map_;
   std::unique_ptr<state::LayoutDraft> draft_;

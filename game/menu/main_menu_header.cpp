@@ -12,7 +12,7 @@ namespace game {
 COMPONENT(MainMenuHeader)
 
 void MainMenuHeader::Init(MenuButton current) {
-  UserInfo_->Init();
+  Status_->Init();
   if (current < MenuButton::Info) SetBackButton(current != MenuButton::Cafe);
   if (current == MenuButton::Shop && state::Tutorials::IsRunning()) Buttons_[Back]->SetActive(false);
   TweenPosition_->Play();  // moves it to its start

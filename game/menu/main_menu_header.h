@@ -35,7 +35,7 @@ class MainMenuHeader : public Component {
 
   void ShowFriendPoints();
 
-  FIELDS(Ref<HeaderStatus>, UserInfo_);
+  FIELDS(Ref<HeaderStatus>, Status_);
   FIELDS(Ref<Tween>, TweenPosition_);
   FIELDS(std::vector<Ref<Object>>, Buttons_);                      // by CornerButton
   FIELDS(std::vector<Ref<TouchArea>>, TutorialDisableColliders_);  // disabled in the first tutorial

@@ -12,21 +12,21 @@ namespace game {
 class HelperRow : public Component {
  public:
   void Init(const state::OrderHelper& helper) {
-    data_ = helper;
+    helper_ = helper;
     LabelName_->SetMarkup(false);
-    LabelName_->SetText(data_.player->player_name);
-    IconFriend_->SetActive(data_.is_friend);
-    IconMvp_->SetActive(data_.is_mvp);
-    SpriteOrderCharacterIcon_->ShowFace(CharacterLook::Avatar(data_.player->figure_parts));
+    LabelName_->SetText(helper_.player->player_name);
+    IconFriend_->SetActive(helper_.is_friend);
+    IconMvp_->SetActive(helper_.is_mvp);
+    SpriteOrderCharacterIcon_->ShowFace(CharacterLook::Avatar(helper_.player->figure_parts));
   }
 
-  HANDLER(OnPlayer) { Open(ShowPlayer{data_.player}); }
+  HANDLER(OnPlayer) { Open(ShowPlayer{helper_.player}); }
 
  private:
   FIELDS(Ref<Portrait>, SpriteOrderCharacterIcon_);
   FIELDS(Ref<Label>, LabelName_);
   FIELDS(Ref<Object>, IconFriend_, IconMvp_);
-  state::OrderHelper data_;
+  state::OrderHelper helper_;
 };
 COMPONENT(HelperRow)
 

@@ -35,7 +35,7 @@ class OrderPage : public PageFor<ShowOrder> {
   HANDLER(OnCallFriends) { order_->IsExpired() ? TellExpiredOrder() : StartAlone(CallFriends()); }
   HANDLER(OnHelpers) { StartAlone(ShowHelpers()); }
   HANDLER(OnRewards) {
-    if (!IsOccupied()) manager_->Show(ShowOrderRewards{order_});
+    if (!IsOccupied()) window_->Show(ShowOrderRewards{order_});
   }
   HANDLER(OnHelp) { OpenHelp(wire::HelpCategory::IsOrder); }
 
@@ -158,7 +158,7 @@ Routine OrderPage::OfferDelivery(size_t step, size_t dish) {
   if (co_await Delivery_->Ask(*recipe, wish.steps[step].Diff(), order_->IsVip()) == Choice::Deliver) {
     co_await Deliver(step, dish);
   } else {
-    manager_->Show(ShowRecipes{.choice = state::RecipeChoice::Of(wish.dish_id)});
+    window_->Show(ShowRecipes{.choice = state::RecipeChoice::Of(wish.dish_id)});
   }
 }
 
@@ -231,7 +231,7 @@ Routine OrderPage::CallFriends() {
 
 Routine OrderPage::ShowHelpers() {
   if (auto helpers = co_await CustomerApi::GetHelpers(order_))
-    manager_->Show(ShowOrderHelpers{std::move(*helpers)});
+    window_->Show(ShowOrderHelpers{std::move(*helpers)});
 }
 
 }  // namespace game

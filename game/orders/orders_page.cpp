@@ -133,9 +133,9 @@ class OrdersPage : public PageFor<ShowOrders> {
   HANDLER(OnFriend) { ShowTab(OrderTab::Other); }
   HANDLER(OnMyOrder) { ShowTab(OrderTab::MyOrder); }
   HANDLER(OnFinished) { ShowTab(OrderTab::Finished); }
-  HANDLER(OnCook) { manager_->Show(ShowRecipes{}); }
+  HANDLER(OnCook) { window_->Show(ShowRecipes{}); }
   HANDLER(OnVisit) { LeaveFor(ShowFriends{}); }
-  void OnClose() override { manager_->Close(); }
+  void OnClose() override { window_->Close(); }
 
  private:
   void ShowTab(OrderTab tab);
@@ -197,7 +197,7 @@ Routine OrdersPage::Show(ShowOrders what) {
 // Loads the list even if the tab is already open: friends may have asked for help meanwhile.
 void OrdersPage::ShowTab(OrderTab tab) {
   tab_ = tab;
-  manager_->Remember(ShowOrders{tab});
+  window_->Remember(ShowOrders{tab});
   Tabs_->TurnTo(static_cast<size_t>(tab));
   list_.Stop();
   list_ = Start(ShowList());
@@ -250,7 +250,7 @@ Routine OrdersPage::OpenDetail(state::StepOrderPtr order) {
   } else if (order->IsOwn()) {
     if (!co_await CustomerApi::GetOrderDetail(order)) co_return;
   }
-  manager_->Show(ShowOrder{order});
+  window_->Show(ShowOrder{order});
 }
 
 Routine OrdersPage::Decline(state::StepOrderPtr order) {

@@ -10,11 +10,11 @@ namespace game {
 
 COMPONENT(MainFoodSlot)
 
-void MainFoodSlot::Run(const state::Puzzle& model) {
+void MainFoodSlot::Run(const state::Puzzle& puzzle) {
   std::vector<wire::Id<wire::Vege>> foods;
-  for (const auto& food : model.food_kinds) foods.push_back(food->puzzle_food_id);
+  for (const auto& food : puzzle.food_kinds) foods.push_back(food->puzzle_food_id);
   object().SetActive(true);
-  Start(Spin(std::move(foods), model.main_food_id));
+  Start(Spin(std::move(foods), puzzle.main_food_id));
 }
 
 Routine MainFoodSlot::Spin(std::vector<wire::Id<wire::Vege>> foods, wire::Id<wire::Vege> main_food) {

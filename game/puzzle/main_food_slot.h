@@ -16,7 +16,7 @@ namespace game {
 class MainFoodSlot : public Component {
  public:
   // Spins through the foods of the stage, stops at the main one, and moves it to its plate.
-  void Run(const state::Puzzle& model);
+  void Run(const state::Puzzle& puzzle);
 
  private:
   Routine Spin(std::vector<wire::Id<wire::Vege>> foods, wire::Id<wire::Vege> main_food);

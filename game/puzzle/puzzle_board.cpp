@@ -33,12 +33,12 @@ void PlayNote(size_t length) {
 COMPONENT(PuzzleBoard)
 
 void PuzzleBoard::Init(state::Puzzle game) {
-  model_ = std::move(game);
+  puzzle_ = std::move(game);
   skill_ = &PuzzleSkill::Create(*this);
   std::vector<wire::Id<wire::Vege>> pictures{kBombId};
-  for (const auto& food : model_.food_kinds) pictures.push_back(food->puzzle_food_id);
+  for (const auto& food : puzzle_.food_kinds) pictures.push_back(food->puzzle_food_id);
   Foods_->Init(pictures);
-  View_->Init(model_);
+  View_->Init(puzzle_);
   food_remove_timer_.Set(GetRemoveTime());
 }
 
@@ -52,7 +52,7 @@ void PuzzleBoard::Step() {
 }
 
 void PuzzleBoard::StopPlay() {
-  if (model_.IsFever()) FeverEnd();
+  if (puzzle_.IsFever()) FeverEnd();
   skill_->EndNow();
   combo_timer_.Reset();
   HideHint();
@@ -61,16 +61,16 @@ void PuzzleBoard::StopPlay() {
 }
 
 void PuzzleBoard::OnAfterFrame(float) {
-  for (const state::Piece& food : model_.pieces) food->place = Foods_->Of(*food).Place();
+  for (const state::Piece& food : puzzle_.pieces) food->place = Foods_->Of(*food).Place();
   View_->ShowLight(*Foods_);
 }
 
 // --- pausing ---
 
 std::shared_ptr<void> PuzzleBoard::Hold() {
-  if (model_.holds++ == 0) SetHeld(true);
+  if (puzzle_.holds++ == 0) SetHeld(true);
   return {this, [board = Ref<PuzzleBoard>(*this)](void*) {
-            if (board && --board->model_.holds == 0) board->SetHeld(false);
+            if (board && --board->puzzle_.holds == 0) board->SetHeld(false);
           }};
 }
 
@@ -86,68 +86,68 @@ void PuzzleBoard::SetHeld(bool on) {
       if (food->gimmick) food->gimmick->GimmickWait(on);
     }
   };
-  hold(model_.pieces);
-  hold(model_.held_by_gimmicks);
-  for (const state::Puzzle::Batch& batch : model_.leaving) hold(batch.foods);
-  model_.ForEachGimmick([on](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
+  hold(puzzle_.pieces);
+  hold(puzzle_.held_by_gimmicks);
+  for (const state::Puzzle::Batch& batch : puzzle_.leaving) hold(batch.foods);
+  puzzle_.ForEachGimmick([on](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
 }
 
 // --- the chain ---
 
 bool PuzzleBoard::CanTouch() const {
-  return model_.IsPlaying() && skill_->MayTouch();
+  return puzzle_.IsPlaying() && skill_->MayTouch();
 }
 
 bool PuzzleBoard::AddToChain(const state::Piece& food) {
-  if (!state::CanJoinChain(model_, food)) return false;
-  model_.AddToChain(food);
-  Line_->Show(model_);
+  if (!state::CanJoinChain(puzzle_, food)) return false;
+  puzzle_.AddToChain(food);
+  Line_->Show(puzzle_);
   HideHint();
-  PlayNote(model_.chain.size());
+  PlayNote(puzzle_.chain.size());
   return true;
 }
 
 void PuzzleBoard::ShortenChain() {
-  model_.chain.pop_back();
-  Line_->Show(model_);
+  puzzle_.chain.pop_back();
+  Line_->Show(puzzle_);
 }
 
 state::Taken PuzzleBoard::EndChain(const state::LetGo& how) {
-  if (!model_.HasChain()) return {};
-  const size_t waiting = model_.leaving.size();
-  const state::Taken taken = state::EndChain(model_, how);
-  if (model_.IsRunning()) View_->EndHighlight();
+  if (!puzzle_.HasChain()) return {};
+  const size_t waiting = puzzle_.leaving.size();
+  const state::Taken taken = state::EndChain(puzzle_, how);
+  if (puzzle_.IsRunning()) View_->EndHighlight();
   ShowDents();
   if (taken.pieces == 0) {
     Line_->Remove();
     return taken;
   }
 
-  for (size_t i = waiting; i < model_.leaving.size(); ++i) {
-    for (const state::Piece& food : model_.leaving[i].foods) Foods_->Of(*food).SetColour({1, 1, 1, 0.5f});
+  for (size_t i = waiting; i < puzzle_.leaving.size(); ++i) {
+    for (const state::Piece& food : puzzle_.leaving[i].foods) Foods_->Of(*food).SetColour({1, 1, 1, 0.5f});
   }
   Line_->Finish(taken, static_cast<float>(taken.pieces) * GetRemoveTime());
   if (!taken.grown.empty()) Foods_->Of(*taken.last).SetDot(PuzzleFood::Dot::Gem);
   for (const state::Piece& food : taken.grown) Foods_->Of(*food).SetPlus(food->plus);
   if (taken.has_blast) TheCueSounds().PlaySe(SePuzzle::BombExplosion);
-  if (model_.IsFever()) {
+  if (puzzle_.IsFever()) {
     combo_timer_.Reset();
-  } else if (model_.IsRunning()) {
-    combo_timer_.Set(ComboTime(model_.combo_counter));
+  } else if (puzzle_.IsRunning()) {
+    combo_timer_.Set(ComboTime(puzzle_.combo_counter));
   }
   View_->ShowCombo();
   View_->ShowScore();
-  if (model_.CountsChains()) View_->ShowTime();
+  if (puzzle_.CountsChains()) View_->ShowTime();
   return taken;
 }
 
 // Shows a crack on foods that have survived a hit, with a sound when it appears.
 void PuzzleBoard::ShowDents() {
   bool has_cracked = false;
-  for (const state::Piece& food : model_.pieces) {
+  for (const state::Piece& food : puzzle_.pieces) {
     const bool is_dented =
         food->IsFood() &&
-        food->rules.food_hp < model_.food_kinds[static_cast<size_t>(food->kind)]->piece_rules.food_hp;
+        food->rules.food_hp < puzzle_.food_kinds[static_cast<size_t>(food->kind)]->piece_rules.food_hp;
     PuzzleFood& widget = Foods_->Of(*food);
     has_cracked |= is_dented && !widget.IsDented();
     widget.SetDent(is_dented);
@@ -158,12 +158,12 @@ void PuzzleBoard::ShowDents() {
 // --- off the board ---
 
 float PuzzleBoard::GetRemoveTime() const {
-  return model_.IsFever() ? kSecondsPerPieceInFever : kSecondsPerPiece;
+  return puzzle_.IsFever() ? kSecondsPerPieceInFever : kSecondsPerPiece;
 }
 
 void PuzzleBoard::RemoveFoodUpdate() {
-  if (model_.leaving.empty()) {
-    if (model_.HasChain() || !model_.IsRunning()) {
+  if (puzzle_.leaving.empty()) {
+    if (puzzle_.HasChain() || !puzzle_.IsRunning()) {
       HideHint();
     } else if (gives_hints && !is_guide_view_ && !guide_view_timer_.IsRunning()) {
       guide_view_timer_.Set(kSecondsToHint);
@@ -171,7 +171,7 @@ void PuzzleBoard::RemoveFoodUpdate() {
     return;
   }
   HideHint();
-  const state::Puzzle::Batch& batch = model_.leaving.front();
+  const state::Puzzle::Batch& batch = puzzle_.leaving.front();
   if (batch.pace == Pace::Stop || !food_remove_timer_.Tick()) return;
   const size_t count = batch.pace == Pace::HurryUp ? batch.foods.size() : 1;
   const bool is_blast = batch.foods.front()->IsBomb();
@@ -181,9 +181,9 @@ void PuzzleBoard::RemoveFoodUpdate() {
 }
 
 void PuzzleBoard::TakeOff() {
-  const state::Piece next = model_.leaving.front().foods.front();
+  const state::Piece next = puzzle_.leaving.front().foods.front();
   if (next->gimmick) next->gimmick->PieceIsTaken(next);
-  const state::Puzzle::Harvest harvest = model_.TakeNextOff(skill_->FillsGauge());
+  const state::Puzzle::Harvest harvest = puzzle_.TakeNextOff(skill_->FillsGauge());
 
   PuzzleFood& food = Foods_->Of(*next);
   if (next->IsBomb()) {
@@ -203,30 +203,30 @@ void PuzzleBoard::TakeOff() {
   }
   View_->ShowSkillGauge();
   if (harvest.begins_fever) {
-    AddTime(model_.fever_add_time);
+    AddTime(puzzle_.fever_add_time);
     FeverStart();
   }
-  if (!model_.IsFever()) View_->ShowFever();
+  if (!puzzle_.IsFever()) View_->ShowFever();
   if (harvest.is_last_of_batch) DropFoods(kPiecesOnBoard);
 }
 
 void PuzzleBoard::GiveFoodToGimmick(const state::Piece& food) {
-  model_.GiveToGimmick(food);
+  puzzle_.GiveToGimmick(food);
   Foods_->Of(*food).SetColour({});
-  if (std::erase(model_.chain, food) > 0) model_.HasChain() ? Line_->Show(model_) : Line_->Remove();
+  if (std::erase(puzzle_.chain, food) > 0) puzzle_.HasChain() ? Line_->Show(puzzle_) : Line_->Remove();
   TheCueSounds().PlaySe(SePuzzle::SkillEffectBombParamForFood);
 }
 
 void PuzzleBoard::LetGimmickFoodVanish(const state::Piece& food) {
-  model_.TakeFromGimmick(food);
+  puzzle_.TakeFromGimmick(food);
   Foods_->Of(*food).Vanish(Bind(Foods_.get(), &PuzzleFoodPool::RemoveObject, food->slot));
   DropFoods(1);
 }
 
 void PuzzleBoard::FindMainFood(Vec2 place, int count) {
-  model_.FindMainFood(count);
+  puzzle_.FindMainFood(count);
   View_->ShowFoundMainFoods();
-  const size_t slot = Foods_->CreateObject(model_.main_food_id);
+  const size_t slot = Foods_->CreateObject(puzzle_.main_food_id);
   PuzzleFood& food = Foods_->At(slot);
   food.object().SetPosition(place);
   food.ShowAndFlyAway(View_->TargetOf(true), Bind(Foods_.get(), &PuzzleFoodPool::RemoveObject, slot));
@@ -239,35 +239,36 @@ void PuzzleBoard::DropFoods(int count) {
 }
 
 void PuzzleBoard::DropUpdate() {
-  if (drops_ == 0 || model_.IsHeld()) return;
+  if (drops_ == 0 || puzzle_.IsHeld()) return;
   constexpr int kInAFrame = 10;
   for (int i = 0; i < kInAFrame && drops_ > 0; ++i) {
-    if (!model_.HasRoom() || model_.food_kinds.empty()) {
+    if (!puzzle_.HasRoom() || puzzle_.food_kinds.empty()) {
       drops_ = 0;
       break;
     }
     --drops_;
-    if (model_.HasEarnedBomb()) {
-      model_.SetNextComboBombTiming();
+    if (puzzle_.HasEarnedBomb()) {
+      puzzle_.SetNextComboBombTiming();
       DropBomb();
       continue;
     }
-    const int kind = skill_->KindToDrop(static_cast<int>(state::TheRandom().Below(model_.food_kinds.size())));
-    const auto id = model_.food_kinds[static_cast<size_t>(kind)]->puzzle_food_id;
-    const state::Piece food = model_.AddFood(kind, Foods_->CreateObject(id));
+    const int kind =
+        skill_->KindToDrop(static_cast<int>(state::TheRandom().Below(puzzle_.food_kinds.size())));
+    const auto id = puzzle_.food_kinds[static_cast<size_t>(kind)]->puzzle_food_id;
+    const state::Piece food = puzzle_.AddFood(kind, Foods_->CreateObject(id));
     food->place = Foods_->Of(*food).Place();
   }
   if (drops_ == 0 && is_guide_view_) SetGuide(false);
 }
 
 state::Piece PuzzleBoard::DropBomb(float distance) {
-  const state::Piece bomb = model_.AddBomb(distance, Foods_->CreateObject(kBombId));
+  const state::Piece bomb = puzzle_.AddBomb(distance, Foods_->CreateObject(kBombId));
   bomb->place = Foods_->Of(*bomb).Place();
   return bomb;
 }
 
 state::Piece PuzzleBoard::DropSeed(PicturePtr picture) {
-  const state::Piece seed = model_.AddSeed(Foods_->CreateObject(kBombId));
+  const state::Piece seed = puzzle_.AddSeed(Foods_->CreateObject(kBombId));
   PuzzleFood& widget = Foods_->Of(*seed);
   widget.ShowPicture(std::move(picture));
   seed->place = widget.Place();
@@ -280,7 +281,7 @@ void PuzzleBoard::MakeLarge(const state::Piece& food) {
 
 void PuzzleBoard::ChangeFood(const state::Piece& food, int kind) {
   if (food->kind == kind) return;
-  model_.ChangeFood(*food, kind);
+  puzzle_.ChangeFood(*food, kind);
   PuzzleFood& widget = Foods_->Of(*food);
   widget.ChangeFood(food->rules.drop_id);
   widget.SetDent(false);
@@ -301,7 +302,7 @@ void PuzzleBoard::ChangeToBomb(const state::Piece& food, float distance) {
 
 void PuzzleBoard::OnButtonFan() {
   constexpr float kInTheAir = 0.8f;
-  if (!model_.IsPlaying() || stir_timer_.IsRunning()) return;
+  if (!puzzle_.IsPlaying() || stir_timer_.IsRunning()) return;
   stir_timer_.Set(kInTheAir);
   TheCueSounds().PlaySe(SePuzzle::FanButton);
   FoodFan();
@@ -310,7 +311,7 @@ void PuzzleBoard::OnButtonFan() {
 void PuzzleBoard::FoodFan() {
   HideHint();
   state::Random& random = state::TheRandom();
-  for (const state::Piece& food : model_.pieces) {
+  for (const state::Piece& food : puzzle_.pieces) {
     const Vec2 push{static_cast<float>(random.Below(4)) - 2, static_cast<float>(random.Below(3)) + 2};
     Foods_->Of(*food).SetFan(push, -5);
   }

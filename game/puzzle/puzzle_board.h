@@ -24,7 +24,7 @@ class PuzzleBoard : public Component {
 
   // Sets up a new game, before the screen is visible.
   void Init(state::Puzzle game);
-  state::Puzzle& model() { return model_; }
+  state::Puzzle& puzzle() { return puzzle_; }
   PuzzleHud& View() const { return *View_; }
   PuzzleFoodPool& Foods() const { return *Foods_; }
   PuzzleChainLine& Line() const { return *Line_; }
@@ -111,7 +111,7 @@ class PuzzleBoard : public Component {
   FIELDS(Ref<PuzzleFoodPool>, Foods_);
   FIELDS(Ref<PuzzleChainLine>, Line_);
 
-  state::Puzzle model_;
+  state::Puzzle puzzle_;
   Ref<PuzzleSkillBase> skill_;
   std::shared_ptr<void> cut_in_;  // holds the board
 

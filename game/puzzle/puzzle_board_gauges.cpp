@@ -15,15 +15,15 @@ using namespace state::PuzzleRules;
 
 void PuzzleBoard::AddTime(float seconds) {
   constexpr float kAlarm = 5;
-  model_.AddTime(seconds);
+  puzzle_.AddTime(seconds);
   View_->ShowTime();
-  View_->ShowAlarm(model_.IsRunning() && model_.seconds_left < kAlarm);
+  View_->ShowAlarm(puzzle_.IsRunning() && puzzle_.seconds_left < kAlarm);
 }
 
 // --- the hint ---
 
 void PuzzleBoard::SetGuide(bool fan_if_none) {
-  const state::Pieces chain = state::GetLongestChain(model_);
+  const state::Pieces chain = state::GetLongestChain(puzzle_);
   if (!chain.empty()) {
     View_->Highlight(chain);
     is_guide_view_ = true;
@@ -39,14 +39,14 @@ void PuzzleBoard::HideHint() {
 }
 
 void PuzzleBoard::GuideTimerUpdate() {
-  if (!model_.CountsChains() && model_.IsRunning() && guide_view_timer_.Tick()) SetGuide(true);
+  if (!puzzle_.CountsChains() && puzzle_.IsRunning() && guide_view_timer_.Tick()) SetGuide(true);
 }
 
 // --- combos ---
 
 void PuzzleBoard::ComboTimerUpdate() {
   if (!combo_timer_.Tick()) return;
-  model_.ResetComboCounter();
+  puzzle_.ResetComboCounter();
   View_->ShowCombo();
 }
 
@@ -56,45 +56,45 @@ void PuzzleBoard::FeverStart() {
   View_->ShowFever();
   View_->ShowFeverEffect(true);
   View_->DarkenBoard(true);
-  fever_timer_.Set(model_.fever_time);
+  fever_timer_.Set(puzzle_.fever_time);
   combo_timer_.Reset();
   TheCueSounds().PlayBgmOnBeat(Bgm::PuzzleFever);
 }
 
 void PuzzleBoard::FeverEnd() {
   fever_timer_.Reset();
-  model_.fever_counter = 0;
+  puzzle_.fever_counter = 0;
   View_->ShowFever();
   View_->ShowFeverEffect(false);
   ResetBackgroundColour();
-  if (model_.combo_counter > 0) combo_timer_.Set(ComboTime(model_.combo_counter));
+  if (puzzle_.combo_counter > 0) combo_timer_.Set(ComboTime(puzzle_.combo_counter));
   TheCueSounds().PlayBgmOnBeat(Bgm::Puzzle);
 }
 
 void PuzzleBoard::FeverUpdate() {
-  if (model_.IsFever()) {
+  if (puzzle_.IsFever()) {
     if (fever_timer_.Tick()) return FeverEnd();
     if (fever_timer_.IsRunning()) View_->ShowFever(1 - fever_timer_.Elapsed() / fever_timer_.Interval());
     return;
   }
   // The gauge falls while no food is leaving the board.
-  if (!model_.IsRunning() || !model_.leaving.empty()) return fever_remove_timer_.Reset();
+  if (!puzzle_.IsRunning() || !puzzle_.leaving.empty()) return fever_remove_timer_.Reset();
   if (!fever_remove_timer_.IsRunning()) fever_remove_timer_.Set(kSecondsToLoseFever);
-  if (!fever_remove_timer_.Tick() || model_.fever_counter == 0) return;
-  --model_.fever_counter;
+  if (!fever_remove_timer_.Tick() || puzzle_.fever_counter == 0) return;
+  --puzzle_.fever_counter;
   View_->ShowFever();
 }
 
 void PuzzleBoard::ResetBackgroundColour() {
-  if (!model_.IsFever() && !skill_->IsSkillRunning()) View_->DarkenBoard(false);
+  if (!puzzle_.IsFever() && !skill_->IsSkillRunning()) View_->DarkenBoard(false);
 }
 
 // --- the partner's skill ---
 
 void PuzzleBoard::OnSkillRun() {
-  if (!model_.IsSkillOk() || !model_.IsPlaying() || skill_->IsPassiveSkill()) return;
+  if (!puzzle_.IsSkillOk() || !puzzle_.IsPlaying() || skill_->IsPassiveSkill()) return;
   EndChain();
-  model_.ResetSkillCount();
+  puzzle_.ResetSkillCount();
   cut_in_ = Hold();
   View_->DarkenBoard(true);
   View_->ShowCutIn(true);
@@ -102,7 +102,7 @@ void PuzzleBoard::OnSkillRun() {
   View_->ShowSkillGauge();
   if (const std::string cue = skill_->CutInSound(); !cue.empty())
     TheCueSounds().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), cue, false);
-  CharacterVoices::PlayPuzzleSkillVoice(model_.card->card_id);
+  CharacterVoices::PlayPuzzleSkillVoice(puzzle_.card->card_id);
 }
 
 void PuzzleBoard::SkillCutInEnd() {
@@ -112,11 +112,11 @@ void PuzzleBoard::SkillCutInEnd() {
 }
 
 void PuzzleBoard::AutoSkillRun() {
-  model_.ResetSkillCount();
+  puzzle_.ResetSkillCount();
   View_->ShowSkillReady(false);
   View_->ShowSkillGauge();
   TheCueSounds().PlaySe(SePuzzle::SkillCutIn);
-  CharacterVoices::PlayPuzzleSkillVoice(model_.card->card_id);
+  CharacterVoices::PlayPuzzleSkillVoice(puzzle_.card->card_id);
 }
 
 void PuzzleBoard::SkillEndCallback() {

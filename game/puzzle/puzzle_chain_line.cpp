@@ -13,12 +13,12 @@ using Dot = PuzzleFood::Dot;
 
 COMPONENT(PuzzleChainLine)
 
-void PuzzleChainLine::Show(const state::Puzzle& model) {
+void PuzzleChainLine::Show(const state::Puzzle& puzzle) {
   RemoveLine();
-  const state::Pieces& chain = model.chain;
-  const int count = state::CountItems(model.chain);
+  const state::Pieces& chain = puzzle.chain;
+  const int count = state::CountItems(puzzle.chain);
   for (size_t i = 1; i < chain.size(); ++i) Join(chain[i - 1], chain[i]);
-  if (chain.size() > 1 && count >= model.food_big_chain_count) Foods_->Of(*chain.back()).SetDot(Dot::Gem);
+  if (chain.size() > 1 && count >= puzzle.food_big_chain_count) Foods_->Of(*chain.back()).SetDot(Dot::Gem);
   if (!number_) number_ = InstantiateAs<ChainCount>("puzzle/ChainCount", Things_.get());
   // Beside the last piece or, at the right edge, over it.
   constexpr float kSize = state::PuzzleRules::kPieceSize, kBeside = 0.6f * kSize;

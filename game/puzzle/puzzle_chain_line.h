@@ -13,7 +13,7 @@ class PuzzleFoodPool;
 class PuzzleChainLine : public Component {
  public:
   // Updates it after a piece was added or removed.
-  void Show(const state::Puzzle& model);
+  void Show(const state::Puzzle& puzzle);
   // Extends the line from one food to another, without a finger. It looks as usual where `look` has no
   // picture.
   struct Look {

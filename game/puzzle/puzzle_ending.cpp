@@ -26,7 +26,7 @@ using namespace state::PuzzleRules;
 using Phase = state::Puzzle::Phase;
 
 void PuzzleGame::GameEnd() {
-  model().phase = Phase::Bonuses;
+  puzzle().phase = Phase::Bonuses;
   Board_->StopPlay();
   StopGimmicks(state::GimmickEnd::TimeUp);
   no_sparkle_.reset();
@@ -45,7 +45,7 @@ Routine PuzzleGame::Ending() {
 
   View_->ShowSkillReady(false);
   StopGimmicks(state::GimmickEnd::GameOver);
-  model().phase = Phase::Over;
+  puzzle().phase = Phase::Over;
   pause_ = Board_->Hold();
   if (auto* step = state::Tutorials::Running<state::FoodAndPuzzleStep>())
     step->progress = state::FoodAndPuzzleStep::Progress::Over;
@@ -54,9 +54,9 @@ Routine PuzzleGame::Ending() {
 
 void PuzzleGame::StopGimmicks(state::GimmickEnd why) {
   const bool is_over = why == state::GimmickEnd::GameOver;
-  model().ForEachGimmick([why](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(why); });
-  if (is_over) model().gimmicks.clear();
-  for (const state::Piece& food : model().pieces) {
+  puzzle().ForEachGimmick([why](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(why); });
+  if (is_over) puzzle().gimmicks.clear();
+  for (const state::Piece& food : puzzle().pieces) {
     if (food->gimmick) food->gimmick->GimmickStop(why);
     if (is_over) food->gimmick = nullptr;
   }
@@ -74,26 +74,26 @@ Routine PuzzleGame::Hurry() {
     Haste() { TheClock().SetScale(4); }
     ~Haste() { TheClock().SetScale(1); }
   } const haste;
-  co_await Until([this] { return model().phase == Phase::Over; });
+  co_await Until([this] { return puzzle().phase == Phase::Over; });
 }
 
 Routine PuzzleGame::AllGone() {
-  co_await Until([this] { return model().leaving.empty(); });
+  co_await Until([this] { return puzzle().leaving.empty(); });
 }
 
 // Explodes all bombs that are left, one after the other. Before each, shows what it will remove.
 Routine PuzzleGame::LastBonus() {
   co_await View_->LastBonus().Appear();
-  for (state::Pieces bombs = model().GetBombs(); !bombs.empty(); bombs = model().GetBombs()) {
+  for (state::Pieces bombs = puzzle().GetBombs(); !bombs.empty(); bombs = puzzle().GetBombs()) {
     const state::Piece bomb = bombs.front();
     for (float passed = 0; passed < kSecondsBeforeBonuses; passed += TheClock().Delta()) {
-      state::Pieces targets = state::GetBlastTargets(model(), *bomb, bomb->bomb_distance);
+      state::Pieces targets = state::GetBlastTargets(puzzle(), *bomb, bomb->bomb_distance);
       std::erase_if(targets, [](const state::Piece& food) { return food->IsBomb(); });
       targets.push_back(bomb);
       View_->Highlight(targets);
       co_await NextFrame();
     }
-    model().AddToChain(bomb);
+    puzzle().AddToChain(bomb);
     Board_->EndChain();
     co_await AllGone();
   }
@@ -102,11 +102,11 @@ Routine PuzzleGame::LastBonus() {
 
 Routine PuzzleGame::PlayerBonus() {
   co_await View_->PlayerBonus().Appear();
-  const state::Pieces foods = state::GetPartnerBonus(model());
+  const state::Pieces foods = state::GetPartnerBonus(puzzle());
   if (foods.empty()) co_return;
   View_->Highlight(foods);
   co_await Seconds(kSecondsBeforeBonuses);
-  model().chain = foods;
+  puzzle().chain = foods;
   Board_->EndChain({.shortest = 1});
   co_await AllGone();
   co_await Seconds(1);
@@ -114,7 +114,7 @@ Routine PuzzleGame::PlayerBonus() {
 
 // An item may add to the score.
 Routine PuzzleGame::ItemBonus() {
-  const int64_t bonus = state::GetItemBonus(model(), model().score);
+  const int64_t bonus = state::GetItemBonus(puzzle(), puzzle().score);
   if (bonus == 0) {
     co_await View_->PlayerBonus().Leave();
     co_return;
@@ -122,26 +122,26 @@ Routine PuzzleGame::ItemBonus() {
   co_await View_->PlayerBonus().TurnAway();
   co_await View_->ItemBonus().Appear();
   co_await InstantiateAs<ItemScore>("puzzle/ItemScore", &View_->GamePanel())->Run(bonus);
-  model().score += bonus;
+  puzzle().score += bonus;
   View_->ShowScore();
   co_await View_->ItemBonus().Leave();
 }
 
 Routine PuzzleGame::Report() {
   state::PuzzleStages& stages = *state::ThePlayer().stages;
-  const wire::RequestPuzzleResult report = state::ReportOf(model(), stages.puzzle_character_id);
+  const wire::RequestPuzzleResult report = state::ReportOf(puzzle(), stages.puzzle_character_id);
   std::shared_ptr<wire::ResponsePuzzleResult> reply;
   if (!state::Debug::is_test_game) reply = co_await PuzzleApi::Result(report);
   const bool is_high_score = reply && reply->_before_high_score < report._score;
-  if (is_high_score) stages.SetStageHighScore(model().stage_id, report._score);
+  if (is_high_score) stages.SetStageHighScore(puzzle().stage_id, report._score);
   undisturbed_.reset();
   TheCueSounds().PlayBgm(Bgm::StageSelect);
-  did_finish({.stage_id = model().stage_id,
-              .score = model().score,
-              .combo_max = model().combo_max,
-              .main_food_id = model().main_food_id,
-              .main_food_num = model().found_main_foods,
-              .card = model().card,
+  did_finish({.stage_id = puzzle().stage_id,
+              .score = puzzle().score,
+              .combo_max = puzzle().combo_max,
+              .main_food_id = puzzle().main_food_id,
+              .main_food_num = puzzle().found_main_foods,
+              .card = puzzle().card,
               .is_high_score = is_high_score,
               .is_booked = reply != nullptr});
 }

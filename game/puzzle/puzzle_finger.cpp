@@ -25,19 +25,19 @@ void PuzzleFinger::Step(PuzzleBoard& board) {
       const float steps = std::ceil(way.Length() / kStep);
       for (float i = 1; i <= steps; ++i) {
         place_ = from + way * (i / steps);
-        Drag(board, state::GetTouchedPiece(board.model(), place_));
+        Drag(board, state::GetTouchedPiece(board.puzzle(), place_));
       }
     }
     if (!followed || followed->phase == TouchPhase::Ended || followed->phase == TouchPhase::Cancelled)
       finger_ = std::nullopt;
   }
-  if (!finger_ && board.model().HasChain()) Release(board);
+  if (!finger_ && board.puzzle().HasChain()) Release(board);
   for (const engine::Touch& touch : TheInput().touches()) {
-    if (board.model().HasChain()) return;
+    if (board.puzzle().HasChain()) return;
     if (touch.phase != TouchPhase::Began || Touches::AreaAt(touch.position)) continue;
     finger_ = touch.finger;
     place_ = place_of(touch);
-    Touch(board, state::GetTouchedPiece(board.model(), place_));
+    Touch(board, state::GetTouchedPiece(board.puzzle(), place_));
   }
 }
 
@@ -48,7 +48,7 @@ void PuzzleFinger::Touch(PuzzleBoard& board, const state::Piece& food) {
 
 void PuzzleFinger::Drag(PuzzleBoard& board, const state::Piece& food) {
   if (!food || !board.CanTouch()) return;
-  const state::Pieces& chain = board.model().chain;
+  const state::Pieces& chain = board.puzzle().chain;
   if (chain.empty()) {
     Touch(board, food);
   } else if (chain.size() > 1 && food == chain[chain.size() - 2]) {
@@ -59,7 +59,7 @@ void PuzzleFinger::Drag(PuzzleBoard& board, const state::Piece& food) {
 }
 
 void PuzzleFinger::Release(PuzzleBoard& board) {
-  const state::Piece last = board.model().chain.back();
+  const state::Piece last = board.puzzle().chain.back();
   if (!board.CanTouch() || board.Skill().RunSkill(SkillTiming::TouchReleaseCall, last)) return;
   const bool is_on_it = (place_ - last->place).Length() < state::PuzzleRules::kReleaseDistance;
   board.EndChain({.is_on_last = is_on_it});

@@ -40,7 +40,7 @@ void PuzzleGame::Init(const state::PuzzleStage& stage, std::vector<wire::Id<wire
 }
 
 void PuzzleGame::GameStart() {
-  model().phase = Phase::GettingReady;
+  puzzle().phase = Phase::GettingReady;
   no_sparkle_.emplace();
   hears_leaving_ = TheLifeCycle().did_leave.Hear(Guard(this, [this] { wants_pause_ = !pause_; }));
   Board_->DropFoods(kPiecesOnBoard);
@@ -54,7 +54,7 @@ void PuzzleGame::SetGimmick(int gimmick_no) {
                                            "puzzle/PuzzleGimmickCyclone",  "puzzle/PuzzleGimmickFoodBomb",
                                            "puzzle/PuzzleGimmickRain",     "puzzle/PuzzleGimmickMushroom"};
   if (gimmick_no < 1 || gimmick_no > static_cast<int>(std::size(kLayouts))) return;
-  model().gimmicks.emplace_back(
+  puzzle().gimmicks.emplace_back(
       InstantiateAs<state::PuzzleGimmickBase>(kLayouts[gimmick_no - 1], &View_->GamePanel()));
 }
 
@@ -78,10 +78,10 @@ void PuzzleGame::ReadyGoStart() {
 }
 
 void PuzzleGame::ReadyGoEnd() {
-  model().phase = Phase::Running;
+  puzzle().phase = Phase::Running;
   View_->EndHighlight();
   View_->DarkenBoard(false);
-  model().ForEachGimmick([](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStart(); });
+  puzzle().ForEachGimmick([](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStart(); });
   TheCueSounds().PlayBgm(Bgm::Puzzle);
   SideBands::Create();
 }
@@ -89,15 +89,15 @@ void PuzzleGame::ReadyGoEnd() {
 // --- a frame ---
 
 void PuzzleGame::OnFrame(float delta) {
-  if (model().phase == Phase::Waiting) {
+  if (puzzle().phase == Phase::Waiting) {
     const auto* sounds = object().GetAbove<PuzzleSounds>();
     if (!asset_load_ok || (sounds && sounds->IsLoading())) return;
     GameStart();
   }
   if (wants_pause_) OnButtonStop();
   finger_.Step(*Board_);
-  if (model().HasChain() && model().IsPlaying()) {
-    state::GetReachablePieces(model(), reachable_);
+  if (puzzle().HasChain() && puzzle().IsPlaying()) {
+    state::GetReachablePieces(puzzle(), reachable_);
     View_->Highlight(reachable_);
   }
   GameTimerUpdate(delta);
@@ -105,22 +105,22 @@ void PuzzleGame::OnFrame(float delta) {
 }
 
 void PuzzleGame::GameTimerUpdate(float delta) {
-  if (!model().IsPlaying()) return;
-  if (!model().CountsChains()) {
-    const float before = model().seconds_left;
+  if (!puzzle().IsPlaying()) return;
+  if (!puzzle().CountsChains()) {
+    const float before = puzzle().seconds_left;
     Board_->AddTime(-delta);
     // One tick at the beginning of each of the last seconds.
-    const float left = std::ceil(model().seconds_left);
+    const float left = std::ceil(puzzle().seconds_left);
     if (left < std::ceil(before) && left >= 1 && left <= kSecondsToTick)
       TheCueSounds().PlaySe(SePuzzle::CountDown);
   }
-  if (model().IsTimeUp()) Start(TimeUp());
+  if (puzzle().IsTimeUp()) Start(TimeUp());
 }
 
 // --- pauses ---
 
 void PuzzleGame::OnButtonStop() {
-  if (model().IsPlaying()) Start(Pause());
+  if (puzzle().IsPlaying()) Start(Pause());
 }
 
 Routine PuzzleGame::Pause() {
@@ -142,12 +142,12 @@ Routine PuzzleGame::Pause() {
 Routine PuzzleGame::TimeUp() {
   Board_->EndChain();
   // More seconds don't help where chains are counted.
-  if (!model().CountsChains() && !has_offered_time_ && state::IsMoreTimeWorthwhile(model())) {
+  if (!puzzle().CountsChains() && !has_offered_time_ && state::IsMoreTimeWorthwhile(puzzle())) {
     has_offered_time_ = true;
     pause_ = Board_->Hold();
     View_->SetFoodsSeen(false);
     View_->DarkenBoard(true);
-    const bool has_more_time = co_await Ask(AskForMoreTime{&model()});
+    const bool has_more_time = co_await Ask(AskForMoreTime{&puzzle()});
     View_->SetFoodsSeen(true);
     if (has_more_time) {
       Board_->AddTime(kMoreTime);

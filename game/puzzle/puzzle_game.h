@@ -29,7 +29,7 @@ class PuzzleGame : public SceneBase {
   std::function<void(state::FinishedPuzzle played)> did_finish;
 
   PuzzleBoard& board() const { return *Board_; }
-  state::Puzzle& model() const { return Board_->model(); }
+  state::Puzzle& puzzle() const { return Board_->puzzle(); }
 
   HANDLER(OnButtonStop);
 

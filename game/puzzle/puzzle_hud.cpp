@@ -37,19 +37,19 @@ void Fade(const Component& picture, Colour to) {
 
 COMPONENT(PuzzleHud)
 
-void PuzzleHud::Init(const state::Puzzle& model) {
-  model_ = &model;
-  const auto partner = model.card->card_id;
+void PuzzleHud::Init(const state::Puzzle& puzzle) {
+  puzzle_ = &puzzle;
+  const auto partner = puzzle.card->card_id;
   SpriteCharacterIcon_->SetSpriteCharacterSkillButtonIcon(partner);
   SpriteSkillCutIn_->SetSpritePuzzleCutIn(partner);
-  BackSprite_->SetSpritePuzzleViewBack(model.stage_id);
-  BackSpriteUp_->SetSpritePuzzleViewUp(model.stage_id);
-  BackSpriteDown_->SetSpritePuzzleViewDown(model.stage_id);
-  BackSpriteFront_->SetSpritePuzzleViewFront(model.stage_id);
-  for (const auto& thing : BackSpriteNormalTimer_) thing->SetActive(!model.CountsChains());
-  for (const auto& thing : BackSpriteSpecialTimer_) thing->SetActive(model.CountsChains());
+  BackSprite_->SetSpritePuzzleViewBack(puzzle.stage_id);
+  BackSpriteUp_->SetSpritePuzzleViewUp(puzzle.stage_id);
+  BackSpriteDown_->SetSpritePuzzleViewDown(puzzle.stage_id);
+  BackSpriteFront_->SetSpritePuzzleViewFront(puzzle.stage_id);
+  for (const auto& thing : BackSpriteNormalTimer_) thing->SetActive(!puzzle.CountsChains());
+  for (const auto& thing : BackSpriteSpecialTimer_) thing->SetActive(puzzle.CountsChains());
   ObjectStopButton_->SetActive(!state::Tutorials::IsRunning());
-  FoodGetCounter_->Init(model);
+  FoodGetCounter_->Init(puzzle);
   FoodGetCounter_->SetScoreLabel();
   ShowTime();
   ShowFever();
@@ -58,7 +58,7 @@ void PuzzleHud::Init(const state::Puzzle& model) {
 }
 
 void PuzzleHud::GameStart() {
-  Slot_->Run(*model_);
+  Slot_->Run(*puzzle_);
   Highlight({});
   DarkenBoard(true);
   ReadyGo_->object().SetActive(true);
@@ -72,29 +72,29 @@ Vec2 PuzzleHud::TargetOf(bool is_main_food) const {
 // --- gauges ---
 
 void PuzzleHud::ShowTime() {
-  const state::Puzzle& model = *model_;
-  if (model.CountsChains()) {
-    LabelTimer_->SetText(fmt::to_string(model.chains_left));
+  const state::Puzzle& puzzle = *puzzle_;
+  if (puzzle.CountsChains()) {
+    LabelTimer_->SetText(fmt::to_string(puzzle.chains_left));
     return;
   }
   // Rounded up: a second counts until it has passed.
   LabelTimer_->SetText(
-      fmt::to_string(static_cast<int>(std::ceil(std::floor(model.seconds_left * 100) / 100))));
-  SpriteTimer_->SetFill(std::min(1.f, model.seconds_left / model.seconds_max));
+      fmt::to_string(static_cast<int>(std::ceil(std::floor(puzzle.seconds_left * 100) / 100))));
+  SpriteTimer_->SetFill(std::min(1.f, puzzle.seconds_left / puzzle.seconds_max));
 }
 
 void PuzzleHud::ShowFever(float left) {
-  SpriteFever_->SetFill(model_->IsFever() ? left : Share(model_->fever_counter, model_->fever_max));
+  SpriteFever_->SetFill(puzzle_->IsFever() ? left : Share(puzzle_->fever_counter, puzzle_->fever_max));
 }
 
 void PuzzleHud::ShowSkillGauge() {
-  SpriteSkill_->SetFill(1 - Share(model_->skill_counter, model_->skill_counter_max));
+  SpriteSkill_->SetFill(1 - Share(puzzle_->skill_counter, puzzle_->skill_counter_max));
 }
 
 void PuzzleHud::ShowCombo() {
-  ComboView_->SetActive(model_->IsRunning() && model_->combo_counter > 0);
+  ComboView_->SetActive(puzzle_->IsRunning() && puzzle_->combo_counter > 0);
   LabelComboCount_->SetText(
-      fmt::to_string(std::min(model_->combo_counter, state::PuzzleRules::kMostCombosShown)));
+      fmt::to_string(std::min(puzzle_->combo_counter, state::PuzzleRules::kMostCombosShown)));
 }
 
 void PuzzleHud::ShowScore() {
@@ -103,7 +103,7 @@ void PuzzleHud::ShowScore() {
 }
 
 void PuzzleHud::ShowFoundMainFoods() {
-  LabelAddMainFoodCount_->SetText(fmt::format("+ {}", model_->found_main_foods));
+  LabelAddMainFoodCount_->SetText(fmt::format("+ {}", puzzle_->found_main_foods));
   static constexpr Vec3 kLarge{1.35f, 2, 1}, kUsual{1, 1, 1};
   Start([&label = LabelAddMainFoodCount_->object()]() -> Routine {
     label.SetScale(kUsual);
@@ -120,7 +120,7 @@ void PuzzleHud::Highlight(const state::Pieces& food) {
 }
 
 void PuzzleHud::ShowLight(const PuzzleFoodPool& foods) const {
-  for (const state::Piece& food : model_->pieces) {
+  for (const state::Piece& food : puzzle_->pieces) {
     const bool is_bright = !is_dark_ || std::ranges::find(bright_, food) != bright_.end();
     foods.Of(*food).SetColour(is_bright ? kBright : kDark);
   }
@@ -178,7 +178,7 @@ void PuzzleHud::ShowSkillBackEffect(const std::string& bundle) {
 void PuzzleHud::ShowAlarm(bool on) {
   if (on == AnimationTimeUpEffect_->object().IsActiveItself()) return;
   AnimationTimeUpEffect_->object().SetActive(on);
-  const float second = model_->seconds_left;
+  const float second = puzzle_->seconds_left;
   if (on) AnimationTimeUpEffect_->Play("TimeUp_Loop", std::ceil(second) - second);
 }
 

@@ -13,11 +13,11 @@ class MainFoodSlot;
 class PuzzleFoodPool;
 class ScoreScale;
 
-// Shows the state of the game. After changing something in the model, call the function that shows it.
+// Shows the state of the game. After changing something in the puzzle, call the function that shows it.
 class PuzzleHud : public Component {
  public:
-  // Sets up a new game, before the screen is visible. The model must outlive the view.
-  void Init(const state::Puzzle& model);
+  // Sets up a new game, before the screen is visible. The puzzle must outlive the view.
+  void Init(const state::Puzzle& puzzle);
   // Draws the main food, then shows よーい.
   void GameStart();
 
@@ -76,7 +76,7 @@ class PuzzleHud : public Component {
  private:
   using Picture = Ref<BundleSprite>;
 
-  const state::Puzzle* model_ = nullptr;
+  const state::Puzzle* puzzle_ = nullptr;
   state::Pieces bright_;
   bool is_dark_ = false;
   Ref<Object> back_effect_;

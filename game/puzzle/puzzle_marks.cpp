@@ -91,7 +91,7 @@ COMPONENT(PuzzleSeedMark)
 
 bool PuzzleSeedMark::IsReachedByChain() {
   constexpr float kDistance = 140;
-  const bool is_reached = std::ranges::any_of(board().model().chain, [&](const state::Piece& food) {
+  const bool is_reached = std::ranges::any_of(board().puzzle().chain, [&](const state::Piece& food) {
     return (food->place - food_->place).Length() <= kDistance;
   });
   if (is_reached && !std::exchange(has_paid_, true)) board().FindMainFood(food_->place, 1);

@@ -89,7 +89,7 @@ COMPONENT(PuzzleGimmickFoodFire)
 void PuzzleGimmickFoodFire::Come() {
   constexpr int kFoods = 3;
   for (int i = 0; i < kFoods; ++i) {
-    if (const state::Piece food = state::DrawFireTarget(board().model()))
+    if (const state::Piece food = state::DrawFireTarget(board().puzzle()))
       PuzzleMark::PutOn<PuzzleFireMark>(board(), food);
   }
 }
@@ -107,7 +107,7 @@ Routine PuzzleGimmickFoodBomb::HideBomb() {
   constexpr float kFuse = 6;
   co_await InstantiateAs<AnimationController>("puzzle/GimmickFoodBombStart", &object())->Ended();
   if (IsOver()) co_return;
-  if (const state::Piece food = state::DrawFoodBombTarget(board().model()))
+  if (const state::Piece food = state::DrawFoodBombTarget(board().puzzle()))
     PuzzleMark::PutOn<PuzzleFoodBombMark>(board(), food).Light(kFuse);
 }
 
@@ -117,7 +117,7 @@ COMPONENT(PuzzleGimmickRain)
 
 void PuzzleGimmickRain::Come() {
   TheCueSounds().PlaySe(SePuzzle::GimmickNutsDisappear);
-  if (std::ranges::any_of(board().model().pieces, [](const state::Piece& food) { return food->IsSeed(); }))
+  if (std::ranges::any_of(board().puzzle().pieces, [](const state::Piece& food) { return food->IsSeed(); }))
     return;
   board().View().DarkenBoard(true);
   ObjectGimmickCloud_->SetActive(true);

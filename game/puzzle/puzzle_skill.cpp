@@ -27,7 +27,7 @@ constexpr std::string_view kSlots[] = {"cutin", "back",     "all", "range", "ran
 // --- set-up ---
 
 PuzzleSkillBase& PuzzleSkill::Create(PuzzleBoard& board) {
-  const state::PuzzleSkillSetup setup = board.model().card->skill.Setup();
+  const state::PuzzleSkillSetup setup = board.puzzle().card->skill.Setup();
   Ref<PuzzleSkill> first, last;
   for (size_t i = 0; i < std::min(setup.stages.size(), setup.effects.size()); ++i) {
     PuzzleSkill* skill = AddSkillKind(board.object(), setup.stages[i].pattern._skill_pattern);
@@ -77,7 +77,7 @@ PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
 }
 
 std::string PuzzleSkill::BundleOf(std::string_view part) const {
-  const auto card = board_->model().card->card_id;
+  const auto card = board_->puzzle().card->card_id;
   const bool is_second = &board_->Skill() != this;
   return fmt::format("skill/skill{0:08}/skill{0:08}_{1}{2}", card, is_second ? "none_" : "", part);
 }
@@ -95,7 +95,7 @@ std::string PuzzleSkill::BackEffect() const {
 bool PuzzleSkill::RunSkill(SkillTiming timing, const state::Piece& touched) {
   if (is_next_running_) return next_->RunSkill(timing, touched);
   const bool is_its_moment = timing == (IsPassiveSkill() ? SkillTiming::Passive : SkillTiming::First);
-  if (!is_its_moment || !board_->model().IsRunning()) return false;
+  if (!is_its_moment || !board_->puzzle().IsRunning()) return false;
   Fire();
   return true;
 }
@@ -199,7 +199,7 @@ void PuzzleSkill::OnFrame(float delta) {
 // Doesn't pause the board after time-up, because the bonuses need it, nor while the second skill runs: each
 // would wait for the other to let go of the board.
 void PuzzleSkill::Hold(bool on) {
-  held_ = on && board_->model().IsRunning() && !is_next_running_ ? board_->Hold() : nullptr;
+  held_ = on && board_->puzzle().IsRunning() && !is_next_running_ ? board_->Hold() : nullptr;
 }
 
 // --- its effects ---
@@ -224,7 +224,7 @@ Routine PuzzleSkill::RunSkillEffect() {
     if (!effect.sound.empty())
       TheCueSounds().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), effect.sound, false);
     if (asset) co_await Show(slot, std::move(asset));
-    co_await Until([this] { return board_->model().holds == (held_ ? 1 : 0); });  // only this pauses it
+    co_await Until([this] { return board_->puzzle().holds == (held_ ? 1 : 0); });  // only this pauses it
     if (effect.is_shown && ActsAfter(slot)) ActOnce();
   }
   ActOnce();
@@ -298,14 +298,14 @@ Object* PuzzleSkill::MakeBomb(Object& parent) const {
 // --- its targets ---
 
 state::SkillReach PuzzleSkill::Filter(state::SkillTarget target, int count) const {
-  return {board_->model(), Distance(), target, count,
+  return {board_->puzzle(), Distance(), target, count,
           static_cast<state::SkillPosition>(stage_.pattern._effect_pattern)};
 }
 
 state::Pieces PuzzleSkill::Targets() {
   state::Pieces targets;
   if (!Aims()) return targets;
-  const state::Pieces& board = board_->model().pieces;
+  const state::Pieces& board = board_->puzzle().pieces;
   for (const state::Pieces& group : filter_->GetPatternBuffer()) {
     std::ranges::copy_if(group, std::back_inserter(targets),
                          [&](const state::Piece& food) { return std::ranges::count(board, food) > 0; });

@@ -30,9 +30,9 @@ class OnChosen : public PuzzleSkill {
 
 class FoodHarvest : public OnChosen {
   void Act() override {
-    state::Puzzle& model = board().model();
-    model.chain = Reached();
-    board().Line().ShowCount(state::CountItems(model.chain), {}, 0.5f);
+    state::Puzzle& puzzle = board().puzzle();
+    puzzle.chain = Reached();
+    board().Line().ShowCount(state::CountItems(puzzle.chain), {}, 0.5f);
     board().EndChain({.shortest = 1, .pace = Pace::HurryUp});
     board().RemoveNextFoodNow();
   }
@@ -107,7 +107,7 @@ class FoodTypeReduction : public PuzzleSkill {
   void SkillTimeUp() override {
     kinds_.clear();
     board().EndChain();
-    std::vector<int> all(board().model().food_kinds.size());
+    std::vector<int> all(board().puzzle().food_kinds.size());
     for (size_t i = 0; i < all.size(); ++i) all[i] = static_cast<int>(i);
     DrawAnew(all);
   }
@@ -118,7 +118,7 @@ class FoodTypeReduction : public PuzzleSkill {
   // Foods keep their marks.
   void DrawAnew(const std::vector<int>& kinds) {
     if (kinds.empty()) return;
-    for (const state::Piece& food : board().model().pieces) {
+    for (const state::Piece& food : board().puzzle().pieces) {
       if (!food->IsFood()) continue;
       const ObjectTypeDetail mark = food->rules.object_type_detail;
       board().ChangeFood(food, kinds[state::TheRandom().Below(kinds.size())]);
@@ -140,7 +140,7 @@ class FoodAutoChain : public PuzzleSkill {
     };
     look_.line = co_await load(BundleOf("line"));
     look_.dot = co_await load(
-        fmt::format("atlas/at_skill{:07}_line", static_cast<uint64_t>(board().model().card->card_id)));
+        fmt::format("atlas/at_skill{:07}_line", static_cast<uint64_t>(board().puzzle().card->card_id)));
   }
 
   bool Lasts() const override { return true; }
@@ -160,12 +160,12 @@ class FoodAutoChain : public PuzzleSkill {
   }
 
   bool Complete(const state::Piece& last) {
-    state::Puzzle& model = board().model();
+    state::Puzzle& puzzle = board().puzzle();
     state::Pieces chain;
-    state::GetReachablePieces(model, chain);
+    state::GetReachablePieces(puzzle, chain);
     if (Count() > 0)
-      chain.resize(std::min(chain.size(), std::max(model.chain.size(), static_cast<size_t>(Count()))));
-    for (const state::Piece& food : chain) model.AddToChain(food);
+      chain.resize(std::min(chain.size(), std::max(puzzle.chain.size(), static_cast<size_t>(Count()))));
+    for (const state::Piece& food : chain) puzzle.AddToChain(food);
     if (board().EndChain({.pace = Pace::Stop}).pieces == 0) return true;
     board().View().Highlight(chain);
     std::erase(chain, last);
@@ -184,7 +184,7 @@ class FoodAutoChain : public PuzzleSkill {
     step_.Set(kStep);
     if (level_.empty()) {
       way_ = nullptr;
-      board().model().SetPaceOfStopped(Pace::HurryUp);
+      board().puzzle().SetPaceOfStopped(Pace::HurryUp);
       board().Line().Remove();
       board().View().EndHighlight();
       return;
@@ -230,11 +230,11 @@ class BombAddFall : public PuzzleSkill {
 class Fever : public PuzzleSkill {
   bool Aims() const override { return false; }
   bool ActsAfter(Slot slot) const override { return slot == Slot::All; }
-  void Begin() override { board().AddTime(board().model().fever_add_time); }
+  void Begin() override { board().AddTime(board().puzzle().fever_add_time); }
   void Act() override {
-    state::Puzzle& model = board().model();
-    if (!model.IsRunning()) return;
-    model.fever_counter = model.fever_max;
+    state::Puzzle& puzzle = board().puzzle();
+    if (!puzzle.IsRunning()) return;
+    puzzle.fever_counter = puzzle.fever_max;
     board().FeverStart();
   }
 };

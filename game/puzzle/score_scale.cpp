@@ -27,7 +27,7 @@ constexpr float kNeedle[] = {22.9f, 13.618f, 4.81f, -4.3f, -13.618f, -22.65f};
 COMPONENT(ScoreScale)
 
 void ScoreScale::SetScoreLabel() {
-  LabelScore_->SetText(base::WithCommas(model_->score));
+  LabelScore_->SetText(base::WithCommas(puzzle_->score));
 }
 
 void ScoreScale::SetRankView() {
@@ -35,15 +35,15 @@ void ScoreScale::SetRankView() {
 }
 
 Routine ScoreScale::Climb() {
-  while (rank_ < model_->GetNowRank()) co_await ReachNext();
-  const auto share = [this] { return rank_ == kHighest ? 1 : model_->GetRankProgress(); };
+  while (rank_ < puzzle_->GetNowRank()) co_await ReachNext();
+  const auto share = [this] { return rank_ == kHighest ? 1 : puzzle_->GetRankProgress(); };
   Progress& bar = *SpriteRankBar_[static_cast<size_t>(rank_ - 1)];
   // The score may rise meanwhile.
-  while (rank_ == model_->GetNowRank() && bar.value() < share()) {
+  while (rank_ == puzzle_->GetNowRank() && bar.value() < share()) {
     bar.SetValue(std::min(share(), bar.value() + TheClock().Delta() / kStep));
     co_await NextFrame();
   }
-  if (rank_ < model_->GetNowRank()) co_await Climb();
+  if (rank_ < puzzle_->GetNowRank()) co_await Climb();
 }
 
 Routine ScoreScale::ReachNext() {
@@ -74,8 +74,8 @@ void ScoreScale::Celebrate() {
   Object& effect = Instantiate(fmt::format("puzzle/RankEffect{}", name), &view.EffectPanel());
   size_t kind = 0;
   for (BundleSprite* food : effect.GetAllBelow<BundleSprite>()) {
-    if (kind < model_->food_kinds.size()) {
-      food->SetSpritePuzzleFood(model_->food_kinds[kind++]->puzzle_food_id);
+    if (kind < puzzle_->food_kinds.size()) {
+      food->SetSpritePuzzleFood(puzzle_->food_kinds[kind++]->puzzle_food_id);
     } else {
       food->object().SetActive(false);
     }
@@ -84,7 +84,7 @@ void ScoreScale::Celebrate() {
   Start([this, &effect, &view, rank = rank_]() -> Routine {
     co_await PartOf<AnimationController>(effect).Ended();
     // The next rank may be celebrated already.
-    if (rank == rank_ && !model_->IsFever()) view.LightStageAbove(false);
+    if (rank == rank_ && !puzzle_->IsFever()) view.LightStageAbove(false);
   });
 }
 

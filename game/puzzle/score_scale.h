@@ -14,7 +14,7 @@ namespace game {
 // The score, and a dial that follows it from rank to rank. New ranks are celebrated one after the other.
 class ScoreScale : public Component {
  public:
-  void Init(const state::Puzzle& model) { model_ = &model; }
+  void Init(const state::Puzzle& puzzle) { puzzle_ = &puzzle; }
   // Call these after the score has changed.
   void SetScoreLabel();
   void SetRankView();
@@ -25,7 +25,7 @@ class ScoreScale : public Component {
   Routine ReachNext();
   void Celebrate();
 
-  const state::Puzzle* model_ = nullptr;
+  const state::Puzzle* puzzle_ = nullptr;
   int rank_ = 1;  // the one on show
   RoutineHandle climbing_;
 

@@ -8,7 +8,7 @@ namespace game {
 
 COMPONENT(WonFood)
 
-void WonFood::SetIconData(wire::Id<wire::Food> food, int count) {
+void WonFood::Show(wire::Id<wire::Food> food, int count) {
   SpriteFood_->SetSpriteCafeFood(food);
   SetCount(count);
 }

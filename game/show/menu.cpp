@@ -31,8 +31,8 @@ class PicturePage : public PageFor<ShowPicture> {
   }
 
   HANDLER(OnDish, std::string picture) {
-    manager_->Remember(ShowPicture{kMenu, picture});
-    manager_->Show(ShowPicture{kDish, picture});
+    window_->Remember(ShowPicture{kMenu, picture});
+    window_->Show(ShowPicture{kDish, picture});
   }
 
  private:

@@ -42,8 +42,8 @@ class PuzzleShow : public Component {
   void OnFrame(float) override {
     constexpr float kLeast = 20;
     if (!game_) return;
-    state::Puzzle& model = game_->model();
-    if (model.seconds_left < kLeast) model.seconds_left = model.seconds_max;
+    state::Puzzle& puzzle = game_->puzzle();
+    if (puzzle.seconds_left < kLeast) puzzle.seconds_left = puzzle.seconds_max;
   }
   void OnDestroy() override { TheClock().SetScale(1); }
 
@@ -79,24 +79,24 @@ class PuzzleShow : public Component {
     co_await TheAssetBundles().AllLoaded();
     game_->AssetBundleLoadComplete();
     TheClock().SetScale(kAhead);
-    co_await Until([this] { return game_->model().IsRunning(); });
+    co_await Until([this] { return game_->puzzle().IsRunning(); });
     game_->board().gives_hints = !waits_for_gimmick;  // a hint would darken the board
     co_await Seconds(2);
     if (waits_for_gimmick) co_await Until([this] { return HasGimmickCome(); });
     TheClock().SetScale(1);
     Now_->SetActive(true);
-    state::Puzzle& model = game_->model();
+    state::Puzzle& puzzle = game_->puzzle();
     if (waits_for_gimmick) co_return;
-    model.skill_counter = model.skill_counter_max;
+    puzzle.skill_counter = puzzle.skill_counter_max;
     if (!game_->board().Skill().RunSkill(SkillTiming::Passive)) game_->board().OnSkillRun();
   }
 
   // Whether a piece is marked, or something moves on the board.
   bool HasGimmickCome() const {
-    const state::Puzzle& model = game_->model();
+    const state::Puzzle& puzzle = game_->puzzle();
     bool has_come = std::ranges::any_of(
-        model.pieces, [](const state::Piece& food) { return static_cast<bool>(food->gimmick); });
-    model.ForEachGimmick([&](const state::PuzzleGimmickBase& gimmick) {
+        puzzle.pieces, [](const state::Piece& food) { return static_cast<bool>(food->gimmick); });
+    puzzle.ForEachGimmick([&](const state::PuzzleGimmickBase& gimmick) {
       for (const Animator* animator : gimmick.object().GetAllBelow<Animator>())
         has_come |= animator->object().IsActive();
     });

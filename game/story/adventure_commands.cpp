@@ -159,7 +159,7 @@ Routine AdventureTeller::Text(const state::StoryCommand& command) {
   // If its time runs out behind a window, it waits for a tap: the player may not have read it.
   co_await Until([this, was_covered = false]() mutable {
     if (!is_reading_) return true;
-    was_covered |= Message_->IsRead() && controller_->IsCovered();
+    was_covered |= Message_->IsRead() && screen_->IsCovered();
     return is_auto_ && Message_->IsRead() && !was_covered && !is_frame_hidden_;
   });
   is_reading_ = false;
@@ -176,7 +176,7 @@ Routine AdventureTeller::Select(const state::StoryCommand& command) {
   selection_ = *InstantiateAs<AdventureAnswers>("story/AdventureAnswers");
   const int choice = co_await selection_->Choose(captions);
   selection_ = nullptr;
-  model_->JumpTo(command.Word(2 * static_cast<size_t>(choice) + 1));
+  reader_->JumpTo(command.Word(2 * static_cast<size_t>(choice) + 1));
   ObjectSkipButton_->SetActive(true);
   is_busy_ = false;
 }
@@ -241,17 +241,17 @@ Routine AdventureTeller::Pause(const state::StoryCommand& command) {
 
 Routine AdventureTeller::Bgm(const state::StoryCommand& command) {
   const std::string_view loop = command.Word(1);
-  controller_->Audio().BgmPlay(std::string(command.Word(0)), loop.empty() || loop == "true" || loop == "t");
+  screen_->Audio().BgmPlay(std::string(command.Word(0)), loop.empty() || loop == "true" || loop == "t");
   co_await NextFrame();
 }
 
 Routine AdventureTeller::BgmStop(const state::StoryCommand&) {
-  controller_->Audio().BgmStop();
+  screen_->Audio().BgmStop();
   co_await NextFrame();
 }
 
 Routine AdventureTeller::Voice(const state::StoryCommand& command) {
-  controller_->Audio().VoicePlay(std::string(command.Word(0)), std::string(command.Word(1)));
+  screen_->Audio().VoicePlay(std::string(command.Word(0)), std::string(command.Word(1)));
   has_voice_next_ = true;
   co_await NextFrame();
 }
@@ -259,7 +259,7 @@ Routine AdventureTeller::Voice(const state::StoryCommand& command) {
 // (sheet, cue, seconds until it plays)
 Routine AdventureTeller::Se(const state::StoryCommand& command) {
   const auto play = [this, sheet = std::string(command.Word(0)), cue = std::string(command.Word(1))] {
-    controller_->Audio().SePlay(sheet, cue);
+    screen_->Audio().SePlay(sheet, cue);
   };
   if (command.arguments.size() > 2) {
     Start([play, seconds = command.Number(2)]() -> Routine {
@@ -273,7 +273,7 @@ Routine AdventureTeller::Se(const state::StoryCommand& command) {
 }
 
 Routine AdventureTeller::Exit(const state::StoryCommand&) {
-  controller_->ExitAdventure();
+  screen_->ExitAdventure();
   co_await NextFrame();
 }
 

@@ -59,10 +59,10 @@ Outcome AdventureScreen::Open(Type type, const std::string& script, Ref<Curtain>
   return Called<bool>([&](auto tell) {
     auto& story = *InstantiateAs<AdventureScreen>("story/AdventureScreen");
     inst_ = story;
-    story.model_ = std::make_unique<state::AdventureReader>(type, script);
+    story.reader_ = std::make_unique<state::AdventureReader>(type, script);
     story.tell_end_ = tell;
     story.hears_leaving_ = TheLifeCycle().did_leave.Hear(Bind(&story, &AdventureScreen::OpenLogWindow));
-    story.View_->Init(story, *story.model_, curtain);
+    story.View_->Init(story, *story.reader_, curtain);
   });
 }
 
@@ -82,16 +82,16 @@ void AdventureScreen::OpenLogWindow() {
 }
 
 Routine AdventureScreen::ShowLog() {
-  co_await Closed(game::Open(ShowAdventureLog{model_->Log()}));
+  co_await Closed(game::Open(ShowAdventureLog{reader_->Log()}));
 }
 
 // --- the end ---
 
 void AdventureScreen::ExitAdventure() {
   if (std::exchange(has_ended_, true)) return;
-  model_->End();
+  reader_->End();
   View_->SetTouchBlock();
-  if (model_->type == Type::Tutorial) return Leave();
+  if (reader_->type == Type::Tutorial) return Leave();
   Start([this]() -> Routine {
     Curtain& curtain = Curtain::Create();
     co_await curtain.Darken(kSecondsToLeave);

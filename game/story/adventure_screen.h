@@ -51,7 +51,7 @@ class AdventureScreen : public Component {
 
   FIELDS(Ref<AdventureTeller>, View_);
   FIELDS(Ref<AdventureSound>, Audio_);
-  std::unique_ptr<state::AdventureReader> model_;
+  std::unique_ptr<state::AdventureReader> reader_;
   std::function<void(bool)> tell_end_;
   std::shared_ptr<void> hears_leaving_;
   CafeEventsHeld no_interruption_;

@@ -15,16 +15,16 @@ namespace game {
 
 COMPONENT(AdventureTeller)
 
-void AdventureTeller::Init(AdventureScreen& controller, state::AdventureReader& model, Ref<Curtain> curtain) {
-  controller_ = controller;
-  model_ = &model;
+void AdventureTeller::Init(AdventureScreen& screen, state::AdventureReader& reader, Ref<Curtain> curtain) {
+  screen_ = screen;
+  reader_ = &reader;
   curtain_ = curtain;
   SetHighPriority();
   // In front of the picture and of wipes, but behind everything that opens later.
   SideBands_->SetOrder(PanelMain()->order());
   SideBands_->SetDepth(PanelMain()->depth() + 2);
   BackBlackBoard_->SetActive(!state::Tutorials::IsRunning());
-  Background_->ActivatePaper(model.type == state::AdventureReader::Type::Normal);
+  Background_->ActivatePaper(reader.type == state::AdventureReader::Type::Normal);
   SetAuto(false);
   NamePlate_->Hide();
   Message_->Hide();
@@ -34,7 +34,7 @@ void AdventureTeller::Init(AdventureScreen& controller, state::AdventureReader& 
 Routine AdventureTeller::Play() {
   for (;;) {
     co_await Until([] { return !TheBackKey().IsAskingToQuit(); });
-    const std::optional<state::StoryCommand> command = model_->Next();
+    const std::optional<state::StoryCommand> command = reader_->Next();
     const auto found = command ? Commands().find(command->name) : Commands().end();
     if (found == Commands().end()) {
       co_await NextFrame();
@@ -89,17 +89,17 @@ void AdventureTeller::OnShowFrame() {
 }
 
 void AdventureTeller::OnSkip() {
-  if (!is_busy_ && !selection_) controller_->OpenSkipWindow();
+  if (!is_busy_ && !selection_) screen_->OpenSkipWindow();
 }
 
 void AdventureTeller::OnLog() {
-  if (IsAllowed()) controller_->OpenLogWindow();
+  if (IsAllowed()) screen_->OpenLogWindow();
 }
 
 void AdventureTeller::OnVoice() {
-  if (model_->Log().empty()) return;
-  const state::AdventureLogElement& last = model_->Log().back();
-  controller_->Audio().VoicePlay(last.voice_cue, last.voice_file);
+  if (reader_->Log().empty()) return;
+  const state::AdventureLogElement& last = reader_->Log().back();
+  screen_->Audio().VoicePlay(last.voice_cue, last.voice_file);
 }
 
 void AdventureTeller::ShowFrame(bool on) {

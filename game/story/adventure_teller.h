@@ -22,8 +22,8 @@ class Curtain;
 class AdventureTeller : public WindowPanel {
  public:
   // Starts the story. `curtain` darkens the screen until the story opens it with an effect of its own; it is
-  // null for the tutorial's scripts. `controller` and `model` must outlive this object.
-  void Init(AdventureScreen& controller, state::AdventureReader& model, Ref<Curtain> curtain);
+  // null for the tutorial's scripts. `screen` and `reader` must outlive this object.
+  void Init(AdventureScreen& screen, state::AdventureReader& reader, Ref<Curtain> curtain);
   // Blocks all touches, at the end of the story.
   void SetTouchBlock();
   // Whether it continues by itself after each message.
@@ -85,8 +85,8 @@ class AdventureTeller : public WindowPanel {
   FIELDS(Ref<Object>, Frame_, Buttons_);  // everything over the picture; its buttons
   FIELDS(Ref<Panel>, SideBands_);
 
-  Ref<AdventureScreen> controller_;
-  state::AdventureReader* model_ = nullptr;  // the screen's
+  Ref<AdventureScreen> screen_;
+  state::AdventureReader* reader_ = nullptr;  // the screen's
   Ref<Curtain> curtain_;
   Ref<AdventureAnswers> selection_;
   Ref<ScreenEffect::ScreenEffectBase> effect_;

@@ -5,7 +5,7 @@
 namespace base {
 namespace {
 
-TEST(Digest, IsWhatOthersCountToo) {
+TEST(Digest, MatchesKnownDigests) {
   EXPECT_EQ(Digest("abc"), "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
   EXPECT_EQ(Crc("123456789"), 0xCBF43926);
 }

@@ -5,7 +5,7 @@
 namespace base {
 namespace {
 
-TEST(Receipt, IsOnlyReadAsTheStoreWroteIt) {
+TEST(Receipt, ReadsOnlyWhatTheStoreWrote) {
   const std::string text = WriteReceipt({"cafe.pack.3", "00c0ffee"});
   const auto receipt = ReadReceipt(text);
   ASSERT_TRUE(receipt);

@@ -5,7 +5,7 @@
 namespace base {
 namespace {
 
-TEST(Numbers, AreReadWholeOrNotAtAll) {
+TEST(Numbers, RejectTextWithOtherLetters) {
   EXPECT_EQ(ReadNumber<int32_t>("-2147483648"), -2147483647 - 1);
   EXPECT_EQ(ReadNumber<uint64_t>("18446744073709551615"), 18'446'744'073'709'551'615u);
   EXPECT_EQ(ReadNumber<int32_t>("007"), 7);

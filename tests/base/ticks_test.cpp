@@ -15,7 +15,7 @@ TEST(DateTime, ReadsWhatItWrites) {
   EXPECT_EQ(DateTime::Parse("2016-04-01T12:00:00.5")->ticks % Span::kPerSecond, 5'000'000);
 }
 
-TEST(DateTime, RefusesWhatIsNoDate) {
+TEST(DateTime, RejectsInvalidDates) {
   for (const char* text :
        {"", "2016", "2016-02-30", "2016-01-01 24:00:00", "2016-01-01 12:00:00 ", "-1-1-1"}) {
     EXPECT_FALSE(DateTime::Parse(text)) << text;

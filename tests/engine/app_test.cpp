@@ -23,7 +23,7 @@ void Mouse(Uint32 type, int x, int y) {
   SDL_PushEvent(&event);
 }
 
-TEST(AppTest, GivesAFingerOnePhaseAFrame) {
+TEST(AppTest, AFingerHasOnePhaseInEachFrame) {
   App app({.width = 64, .height = 48, .offscreen = true});
   const auto phases = [&] {
     app.Step();

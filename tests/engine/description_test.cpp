@@ -94,7 +94,7 @@ void Regular::OnPaid(int coins) {
   coins_ += coins;
 }
 
-TEST_F(DescriptionTest, MarkedMembersAreKnownLikeListedOnes) {
+TEST_F(DescriptionTest, MarkedMembersWorkLikeListedOnes) {
   std::vector<std::string_view> names;
   for (const auto& field : Description::Of<Regular>().fields()) names.push_back(field.name);
   EXPECT_THAT(names, ElementsAre("count", "coins", "Words"));
@@ -107,7 +107,7 @@ TEST_F(DescriptionTest, MarkedMembersAreKnownLikeListedOnes) {
   EXPECT_EQ(regular.sum(), 38);
 }
 
-TEST_F(DescriptionTest, TypesOfFieldsDecideHowTheirTextsAreRead) {
+TEST_F(DescriptionTest, ATextIsParsedByTheTypeOfItsField) {
   EXPECT_TRUE(Read("Coins", "12"));
   EXPECT_TRUE(Read("Taste", "Sour"));
   EXPECT_TRUE(Read("At", "3,-4.5"));
@@ -153,7 +153,7 @@ TEST_F(DescriptionTest, EventsCallMethodsByNameWithValuesAndArguments) {
   EXPECT_EQ(guest.paid, 3);
 }
 
-TEST_F(DescriptionTest, ACopyLeadsIntoItselfWhereTheOriginalDid) {
+TEST_F(DescriptionTest, ACopyRefersToItsOwnParts) {
   Guest& copy = Object::Make("Mint(Clone)").Add<Guest>();
   ASSERT_TRUE(Read("Tables", "#Mint #Anise"));
   ASSERT_TRUE(Read("Served", "OnServed"));

@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 
-TEST(DownloadCache, ServesOnlyWhatWasMeant) {
+TEST(DownloadCache, ReturnsOnlyTheExpectedVersion) {
   const std::filesystem::path folder = tests::BuildFolder() + "/download_cache_test";
   const DownloadCache cache(folder);
   cache.Clear();

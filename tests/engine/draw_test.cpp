@@ -50,7 +50,7 @@ TEST_F(DrawTest, SortsByLayerOrderDepthAndTree) {
 }
 
 // Shapes that haven't moved for a while are cached in one picture; this must not be visible.
-TEST_F(DrawTest, StillThingsChangeTheMomentTheyDo) {
+TEST_F(DrawTest, AChangeIsDrawnInTheSameFrame) {
   const Vec2 whole{640, 1136};
   Sprite& floor = Box(nullptr, kRed, whole);
   const auto paper = [](uint32_t colour) {
@@ -86,7 +86,7 @@ TEST_F(DrawTest, StillThingsChangeTheMomentTheyDo) {
 }
 
 // Who hides everything spares it being drawn; who leaves a corner free, or shines through, doesn't.
-TEST_F(DrawTest, NothingIsMissingBesideWhatHidesTheScreen) {
+TEST_F(DrawTest, DrawsEverythingThatACoverLeavesVisible) {
   const Vec2 whole{640, 1136}, corner{310, 560};
   Box(nullptr, kRed, whole);
   Sprite& curtain = Box(nullptr, kBlue, whole);
@@ -141,7 +141,7 @@ TEST_F(DrawTest, StretchesOnlyTheMiddleOfAPicture) {
   EXPECT_EQ(At({-198, 0}), kRed);
 }
 
-TEST_F(DrawTest, ALitPictureMayBeLargerThanThePlainOne) {
+TEST_F(DrawTest, ALitPictureMayBeLarger) {
   auto low = std::make_shared<Picture>(*FindPicture("white"));
   low->ink = {0, 0.5f, 1, 0.5f};
   Sprite& tab = Box(nullptr, kGreen);
@@ -152,7 +152,7 @@ TEST_F(DrawTest, ALitPictureMayBeLargerThanThePlainOne) {
   EXPECT_EQ(Drawn({0, 40}), kGreen);
 }
 
-TEST_F(DrawTest, DrawsOnlyWhatTheWindowDoesntShow) {
+TEST_F(DrawTest, DrawsOnlyAfterAChange) {
   Sprite& box = Box(nullptr, kRed);
   for (int i = 0; i < 5; ++i) app->Step();
   EXPECT_FALSE(TheRenderer().Draw());
@@ -191,7 +191,7 @@ TEST_F(DrawTest, CamerasMoveTheViewNotTheWorld) {
   EXPECT_EQ(camera.Photograph().At(32, 16), 0xFF0000FFu);
 }
 
-TEST_F(DrawTest, PicturesMakeRoomAndComeBack) {
+TEST_F(DrawTest, UnusedPicturesAreUnloadedAndLoadedAgain) {
   int decoded = 0;
   const auto sheet = std::make_shared<Sheet>(8, 8, [&] {
     ++decoded;

@@ -27,7 +27,7 @@ TEST_F(FigureTest, WearsWhatIsPainted) {
   EXPECT_EQ(Drawn({0, 9}), kBlack);
 }
 
-TEST_F(FigureTest, KeepsNothingThatWasNeverSeen) {
+TEST_F(FigureTest, AReplacedPictureIsReleased) {
   Figure& figure = Object::Make("figure").Add<Figure>();
   PicturePtr first = Plain(0xFF0000FF, 256, 168);
   const std::weak_ptr<const Picture> watched = first;
@@ -37,7 +37,7 @@ TEST_F(FigureTest, KeepsNothingThatWasNeverSeen) {
   EXPECT_TRUE(watched.expired());
 }
 
-TEST_F(FigureTest, TellsTheEndOfWhatItPlaysOnce) {
+TEST_F(FigureTest, ReportsTheEndOfAnAnimationOnce) {
   Figure& figure = Object::Make("figure").Add<Figure>();
   Figure::Mover& body = figure.body();
   int ends = 0;

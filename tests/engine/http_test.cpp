@@ -26,14 +26,14 @@ TEST(Http, GetsAndPostsOverOneConnection) {
   EXPECT_EQ(server.Connections(), 1);
 }
 
-TEST(Http, FindsThisMachinePastAProxy) {
+TEST(Http, IgnoresProxiesForTheLocalMachine) {
   setenv("http_proxy", "http://127.0.0.1:9/", 1);
   ScriptedServer server([](const auto&) { return ScriptedServer::Ok("here"); });
   EXPECT_EQ(HttpConnection().Get(server.Url()).bytes, "here");
   unsetenv("http_proxy");
 }
 
-TEST(Http, TellsWhatWentWrong) {
+TEST(Http, ReportsEachKindOfFailure) {
   const std::map<std::string, ScriptedServer::Answer> answers = {
       {"/missing", ScriptedServer::Ok("no", "404 Not Found")},
       {"/cut", {"HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf", true}},
@@ -52,7 +52,7 @@ TEST(Http, TellsWhatWentWrong) {
   EXPECT_EQ(line.Get(server.Url() + "missing").status, 404);
 }
 
-TEST(Http, GivesUpOnAReplyWithoutEnd) {
+TEST(Http, GivesUpOnAnEndlessReply) {
   ScriptedServer server(
       [](const ScriptedServer::Request&) { return ScriptedServer::Ok(std::string(65 << 20, ' ')); });
   const HttpReply got = HttpConnection().Get(server.Url());

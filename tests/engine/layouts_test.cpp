@@ -133,7 +133,7 @@ TEST_F(LayoutsTest, MakesObjectsComponentsAndFields) {
   EXPECT_THAT(other.story, ElementsAre("tap", "Row2 3"));
 }
 
-TEST_F(LayoutsTest, AButtonThatIsSwitchedOffHearsNoTap) {
+TEST_F(LayoutsTest, ADisabledButtonIgnoresTaps) {
   Object& window =
       Make("<object><TeaWindow/><object size='40,40'><button click='OnTap' enabled='no'/></object></object>");
   const TeaWindow& tea = *window.GetBelow<TeaWindow>();
@@ -146,7 +146,7 @@ TEST_F(LayoutsTest, AButtonThatIsSwitchedOffHearsNoTap) {
   EXPECT_EQ(tea.story.back(), "tap");
 }
 
-TEST_F(LayoutsTest, NamesEveryKindOfMistakeAndGoesOn) {
+TEST_F(LayoutsTest, ReportsEveryKindOfMistakeAndContinues) {
   AddLayout("parts/tea_part",
             "<part text=''>\n<label text='{text}' font='{text+1}' colour='{colour}'/></part>");
   AddLayout("tea/round", "<object><use layout='tea/round'/></object>");
@@ -191,7 +191,7 @@ TEST_F(LayoutsTest, NamesEveryKindOfMistakeAndGoesOn) {
   EXPECT_THAT(log, ElementsAre("test.xml:2: nobody has drawn \"tea cup\""));
 }
 
-TEST_F(LayoutsTest, WhatALayoutLacksIsNamedAndReplaced) {
+TEST_F(LayoutsTest, MissingPartsAreReportedAndReplaced) {
   std::vector<std::string> log;
   const base::LogListener listener([&](base::LogLevel, std::string_view line) { log.emplace_back(line); });
   AddLayout("test", "<object>\n<TeaTray/><label name='Sugar' text='two'/></object>");
@@ -245,7 +245,7 @@ TEST_F(LayoutsTest, ListsGrowWithTheWindow) {
   EXPECT_EQ(PlaceOf(root, "row"), (Vec2{0, 60}));
 }
 
-TEST_F(LayoutsTest, AListStandsAsideOnlyForItsBar) {
+TEST_F(LayoutsTest, AListMakesRoomOnlyForItsScrollBar) {
   Object& root = Make(R"xml(<object>
     <object name="bar"><slider knob="#knob" vertical="yes"/><sprite name="knob" size="10,10"/></object>
     <panel name="list" at="-12,0" clip="100,200"><scroll bar="#bar"/>
@@ -302,7 +302,7 @@ TEST_F(LayoutsTest, TweensAndAnimatorsRunWhenShown) {
   EXPECT_EQ(PlaceOf(root, "slide").x, 0);
 }
 
-TEST_F(LayoutsTest, FieldsTakeWhatIsTyped) {
+TEST_F(LayoutsTest, InputFieldsAcceptTyping) {
   Object& root = Make(R"xml(<object><TeaWindow/>
     <object size="200,50"><input label="#name" hint="なまえ" limit="5" change="OnTap"/><label name="name"/></object></object>)xml");
   TeaWindow& tea = *root.Get<TeaWindow>();

@@ -45,7 +45,7 @@ class ObjectTest : public testing::Test {
   }
 };
 
-TEST_F(ObjectTest, LivesAndEndsInOrder) {
+TEST_F(ObjectTest, CallsTheHooksInOrder) {
   Object& parent = Object::Make("parent");
   Object& child = Object::Make("child", &parent);
   parent.Add<Teller>();
@@ -67,7 +67,7 @@ TEST_F(ObjectTest, LivesAndEndsInOrder) {
                                  "parent destroy", "child destroy"));
 }
 
-TEST_F(ObjectTest, PlacesChildrenThroughTurnsAndMirrors) {
+TEST_F(ObjectTest, PlacesChildrenOfTurnedAndMirroredObjects) {
   Object& parent = Object::Make("parent");
   parent.SetPosition({100, 0});
   parent.SetTurn({0, 180, 90});
@@ -118,7 +118,7 @@ class Host : public Component {
   int count = 0;
 };
 
-TEST_F(ObjectTest, RoutinesThatWereStartedAnewRunOnceAFrame) {
+TEST_F(ObjectTest, RestartedRoutinesRunOnceAFrame) {
   Host& host = Object::Make("object").Add<Host>();
   for (int times = 0; times < 3; ++times) {
     host.StopRoutines();
@@ -128,7 +128,7 @@ TEST_F(ObjectTest, RoutinesThatWereStartedAnewRunOnceAFrame) {
   EXPECT_EQ(host.count, 1);
 }
 
-TEST_F(ObjectTest, RoutinesRunOnceAFrameAndEndWithTheirHost) {
+TEST_F(ObjectTest, RoutinesRunOnceAFrameAndEndWithTheirComponent) {
   Object& object = Object::Make("object");
   Host& host = object.Add<Host>();
   host.Start(host.Count());
@@ -179,7 +179,7 @@ TEST_F(ObjectTest, RoutinesAwaitCallbacks) {
   EXPECT_EQ(heard, "first");
 }
 
-TEST_F(ObjectTest, RoutinesOfNobodyEndTheirWorkWhoeverWaits) {
+TEST_F(ObjectTest, OutcomesFinishEvenIfNobodyWaits) {
   std::function<void(int)> pay;
   int purse = 0, heard = 0;
   const auto sell = [&]() -> OutcomeOf<int> {

@@ -48,7 +48,7 @@ class PhoneTest : public testing::Test {
   }
 };
 
-TEST_F(PhoneTest, OpensOnlyPagesAndLetters) {
+TEST_F(PhoneTest, OpensOnlyWebAndMailLinks) {
   OpenedLinks().clear();
   EXPECT_TRUE(OpenLink("https://brammelden.example/help").await_resume());
   EXPECT_TRUE(OpenLink("mailto:cafe@brammelden.example").await_resume());
@@ -59,7 +59,7 @@ TEST_F(PhoneTest, OpensOnlyPagesAndLetters) {
 }
 
 // Otherwise a browser could keep the lock by which the server knows that a game is running.
-TEST_F(PhoneTest, OtherProgramsInheritNoFiles) {
+TEST_F(PhoneTest, StartedProgramsInheritNoFiles) {
   const std::filesystem::path list = DataFolder() / "files";
   std::filesystem::create_directories(DataFolder());
   const int ours = open("/dev/null", O_RDONLY);
@@ -72,7 +72,7 @@ TEST_F(PhoneTest, OtherProgramsInheritNoFiles) {
   EXPECT_FALSE(StartProgram({"no-such-program"}));
 }
 
-TEST_F(PhoneTest, PostsLieInTheAlbum) {
+TEST_F(PhoneTest, PostsAreSavedInTheAlbum) {
   SocialNetwork& network = Object::Make("network").Add<SocialNetwork>();
   std::vector<bool> ends;
   const auto end = [&](const Outcome& outcome) {
@@ -183,7 +183,7 @@ TEST_F(PhoneTest, TheStoreAsksAndSellsForPlayMoney) {
   EXPECT_EQ(money[5], 4000 - 2 * 980);
 }
 
-TEST_F(PhoneTest, TheStoreOverwritesNoFileThatItCantRead) {
+TEST_F(PhoneTest, TheStorePutsAnUnreadableFileAside) {
   const std::filesystem::path file = DataFolder() / "purchases";
   const std::string torn = "money 24324 600\n00000001 gems_1 home\n0000";
   base::WriteFile(file, torn);
@@ -197,7 +197,7 @@ TEST_F(PhoneTest, TheStoreOverwritesNoFileThatItCantRead) {
   EXPECT_EQ(base::ReadFile(store.Damaged()), torn);
 }
 
-TEST_F(PhoneTest, ANoticeComesInItsTimeAndOnce) {
+TEST_F(PhoneTest, ANoticeComesOnTimeAndOnce) {
   SetManner(Service::Notifications, Manner::Fails);  // whoever runs the tests needn't see them
   TheClock().StepBy(0);
   const base::DateTime now = TheClock().Utc();
@@ -212,7 +212,7 @@ TEST_F(PhoneTest, ANoticeComesInItsTimeAndOnce) {
   CancelAllNotifications();
 }
 
-TEST_F(PhoneTest, TheDesktopGetsTheNoticesThatAreLeft) {
+TEST_F(PhoneTest, OpenNoticesGoToTheDesktopOnQuitting) {
   const std::filesystem::path timers = DataFolder() / "systemd-run", words = DataFolder() / "words";
   base::WriteFile(timers, fmt::format("#!/bin/sh\nprintf '%s\\n' \"$@\" > '{}'\n", words.string()));
   std::filesystem::permissions(timers, std::filesystem::perms::owner_all);
@@ -250,7 +250,7 @@ TEST(PageText, ReadsTheWordsOfAPage) {
   EXPECT_EQ(FollowLink(here, "https://b.example/"), "https://b.example/");
 }
 
-TEST_F(PhoneTest, PagesScrollAndLeadOn) {
+TEST_F(PhoneTest, PagesScrollAndFollowLinks) {
   ScriptedServer server([](const ScriptedServer::Request& request) {
     std::string page = "<h1>" + request.path + "</h1><p><a href=\"/next\">on</a></p>";
     for (int i = 0; i < 60; ++i) page += "<p>line</p>";
@@ -277,7 +277,7 @@ TEST_F(PhoneTest, PagesScrollAndLeadOn) {
   EXPECT_EQ(told, server.Url() + "gone");
 }
 
-TEST_F(PhoneTest, TheLogKeepsWhatAPagesAddressCarries) {
+TEST_F(PhoneTest, TheLogHidesSecretsInAddresses) {
   ScriptedServer server(
       [](const ScriptedServer::Request&) { return ScriptedServer::Ok("", "404 Not Found"); });
   std::string log;

@@ -32,7 +32,7 @@ class PhysicsTest : public testing::Test {
   }
 };
 
-TEST_F(PhysicsTest, FallsAsFastAsOnTheBoardAndTellsOfTheLanding) {
+TEST_F(PhysicsTest, FallsAtTheExpectedSpeedAndReportsTheLanding) {
   Object& food = Food({0, 1000});
   Step(12);  // 0.2 s: g t² / 2 with 9.81 half screens a second each second
   EXPECT_NEAR(food.position().y, 1000 - 9.81 * 568 * 0.02, 15);
@@ -76,7 +76,7 @@ TEST_F(PhysicsTest, AHeapComesToRestAndFallsTogetherWhenItShrinks) {
   EXPECT_NEAR(heap[44]->position().y, places[44].y, 1);
 }
 
-TEST_F(PhysicsTest, FrozenAndGhostsAndHidden) {
+TEST_F(PhysicsTest, FrozenGhostAndHiddenBodies) {
   Object& food = Food({0, 800});
   Body& body = *food.Get<Body>();
   Step(20);

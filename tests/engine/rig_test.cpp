@@ -68,7 +68,7 @@ TEST(Rig, ShowsOneMouthAndKeepsTheLastPose) {
   }
 }
 
-TEST(Rig, RefusesWhatIsNoRig) {
+TEST(Rig, RejectsInvalidRigs) {
   std::string mistake;
   for (const char* text :
        {"", "[]", "{\"format\":2}", "{\"format\":1,\"pixelsPerUnit\":2,\"texture\":[1]}"}) {

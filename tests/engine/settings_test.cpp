@@ -7,7 +7,7 @@
 namespace engine {
 namespace {
 
-TEST(Settings, OutliveTheProgram) {
+TEST(Settings, SurviveARestart) {
   const std::filesystem::path path =
       std::filesystem::path(testing::TempDir()) / "settings_test" / "settings.json";
   std::filesystem::remove_all(path.parent_path());
@@ -37,7 +37,7 @@ TEST(Settings, OutliveTheProgram) {
 
 // The file may hold the only key to the player's café. A folder in its place can't be read by anybody, not
 // even by root.
-TEST(Settings, NothingOverwritesAFileThatCantBeRead) {
+TEST(Settings, AnUnreadableFileIsPutAside) {
   const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "settings_test";
   const std::filesystem::path path = folder / "settings.json";
   std::filesystem::remove_all(folder);

@@ -58,7 +58,7 @@ class CuePlayerTest : public testing::Test {
   Ref<CuePlayer> player_ = Object::Make("player").Add<CuePlayer>();
 };
 
-TEST_F(CuePlayerTest, CuesOverlapAndEndWithTheClock) {
+TEST_F(CuePlayerTest, CuesOverlapAndEndOnTime) {
   const Playback long_one = player_->Start("long");
   EXPECT_TRUE(long_one.IsPreparing());
   Step(2);
@@ -91,7 +91,7 @@ TEST_F(CuePlayerTest, PauseHoldsTheTime) {
   EXPECT_FALSE(playback.IsPlaying());
 }
 
-TEST_F(CuePlayerTest, WhatIsMissingOrStoppedIsSilent) {
+TEST_F(CuePlayerTest, MissingAndStoppedCuesAreSilent) {
   Playback stopped = player_->Start("long");
   stopped.Stop();
   const Playback broken = player_->Start("broken"), missing = player_->Start("missing");
@@ -109,7 +109,7 @@ TEST_F(CuePlayerTest, WhatIsMissingOrStoppedIsSilent) {
   EXPECT_FALSE(player_->IsPlaying());
 }
 
-TEST_F(CuePlayerTest, MusicIsOnePieceAtATime) {
+TEST_F(CuePlayerTest, OnlyOnePieceOfMusicPlays) {
   player_->SetVoices(Voices::Music);
   const Playback first = player_->Start("long");
   Step(1);
@@ -119,7 +119,7 @@ TEST_F(CuePlayerTest, MusicIsOnePieceAtATime) {
   EXPECT_FALSE(player_->IsPlaying());
 }
 
-TEST_F(CuePlayerTest, MusicCanGoOnWhereItWasLeft) {
+TEST_F(CuePlayerTest, MusicResumesWhereItStopped) {
   player_->SetVoices(Voices::Music);
   player_->Start("long", 0.9);
   Step(3);
@@ -128,7 +128,7 @@ TEST_F(CuePlayerTest, MusicCanGoOnWhereItWasLeft) {
   EXPECT_FALSE(player_->IsPlaying());
 }
 
-TEST_F(CuePlayerTest, NoTwoStartsAreQuiteTheSame) {
+TEST_F(CuePlayerTest, RepeatedCuesVary) {
   player_->SetVariety(0.03);
   std::set<int> lengths;
   for (int i = 0; i < 8; ++i) {
@@ -141,7 +141,7 @@ TEST_F(CuePlayerTest, NoTwoStartsAreQuiteTheSame) {
   EXPECT_GT(lengths.size(), 1u);
 }
 
-TEST(Limiter, KeepsSumsBelowFullAndTheRestAsItIs) {
+TEST(Limiter, LimitsLoudSumsAndLeavesQuietOnesAlone) {
   constexpr size_t kBlock = 2048, kLate = 256;
   const auto wave = [](size_t i, float level) {
     return level * std::sin(static_cast<float>(i / 2) * 0.05f) * (i % 2 ? 0.8f : 1.f);

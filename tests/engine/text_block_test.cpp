@@ -18,7 +18,7 @@ std::vector<std::string> Lines(const TextBlock& block) {
   return lines;
 }
 
-TEST(TextBlockTest, WrapsByTheHabitsOfJapanese) {
+TEST(TextBlockTest, WrapsLikeJapaneseTexts) {
   const auto wrapped = [](const char* text, float letters) {
     return Lines(TextBlock::Make(text, {.font = 20, .room = {20 * letters, 0}}));
   };

@@ -88,7 +88,7 @@ TEST_F(TouchesTest, ReachesTheFrontmostArea) {
   EXPECT_EQ(touched(), "second");
 }
 
-TEST_F(TouchesTest, ClicksOnlyWhatWasMeant) {
+TEST_F(TouchesTest, ADragOrALateReleaseIsNoClick) {
   Area("a", nullptr, {}, {90, 90});
   Area("b", nullptr, {200, 0}, {90, 90});
   app->Step();
@@ -174,7 +174,7 @@ TEST_F(ScrollTest, StretchesBeyondItsEndAndComesBack) {
   EXPECT_NEAR(Place(), 0, 0.01f);
 }
 
-TEST_F(ScrollTest, AListenerOfItsEndTakesOver) {
+TEST_F(ScrollTest, AListenerCanHandleTheEndOfADrag) {
   scroll->end.Set([this] { scroll->SpringTo({0, 250}); });
   Drag({0, -50}, {0, 50});
   Feel(Ended, {0, 50});

@@ -40,7 +40,7 @@ class AnimationControllerTest : public KitTest {
   }
 };
 
-TEST_F(AnimationControllerTest, PlaysOneStepAfterTheOtherAndGoes) {
+TEST_F(AnimationControllerTest, PlaysItsStepsInOrderAndDisappears) {
   const Ref<AnimationController> effect = Play("SelfObjectDestroy=\"yes\"");
   const Ref<Object> object = effect->object();
   Wait(20);
@@ -55,7 +55,7 @@ TEST_F(AnimationControllerTest, PlaysOneStepAfterTheOtherAndGoes) {
   EXPECT_FALSE(object);
 }
 
-TEST_F(AnimationControllerTest, CanBeHeldAndBeginAnew) {
+TEST_F(AnimationControllerTest, CanBePausedAndRestarted) {
   AnimationController& effect = Play("isLoop=\"yes\" isAnimationEndPassive=\"yes\"");
   int ends = 0;
   Object::Make("Spectator").Add<Story>().Start([&]() -> Routine {

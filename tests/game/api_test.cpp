@@ -112,7 +112,7 @@ class ApiTest : public state::ThingsTest {
   }};
 };
 
-TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
+TEST_F(ApiTest, EveryFunctionSendsItsRequestAndReturnsItsReply) {
   const auto item =
       std::make_shared<state::FurniturePiece>(7, 1001, state::Point{3, 7}, state::FurnitureSource::Stock);
   item->is_available = true;
@@ -328,7 +328,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   }
 }
 
-TEST_F(ApiTest, WhoAwaitsARefusedRequestHearsOfIt) {
+TEST_F(ApiTest, ARefusedRequestReturnsFalse) {
   code = ResponseCode::BaseNotEnoughDish;
   std::vector<bool> succeeded;
   Object::Make("asks").Add<TouchArea>().Start([&succeeded]() -> Routine {
@@ -364,7 +364,7 @@ TEST_F(ApiTest, LateDeliveriesSayWhy) {
 }
 
 // Requests are made only for orders for which friends were called.
-TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
+TEST_F(ApiTest, OnlyOrdersWithHelpFromFriendsAreRefreshed) {
   const auto arrive = [](uint64_t id, bool help) {
     state::ThePlayer().cafe->orders->special.Update(
         wire::UserArrivalSpecialCustomer{._id = id, ._help_flag = help});
@@ -384,7 +384,7 @@ TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
   EXPECT_THAT(asked, ElementsAre("customer/get_list "));
 }
 
-TEST_F(ApiTest, ATouchTellsHowTheFriendshipHasGrown) {
+TEST_F(ApiTest, ATouchReturnsTheGainOfFriendship) {
   state::master::Set<wire::Card>({{._id = 300, ._clerk_id = 3, ._rarity = 1}});
   state::master::Set<wire::Clerk>({{3, "ミナ"}});
   state::CafeCards& cards = *state::ThePlayer().cafe->cards;
@@ -415,7 +415,7 @@ TEST_F(ApiTest, APlayerHearsOfFriendRequests) {
   EXPECT_EQ(ask_for_friends({{1, 3}}), "【フレンド】\nフレンド申請が届いています");
 }
 
-TEST_F(ApiTest, PresentsReachTheirOwners) {
+TEST_F(ApiTest, ReceivedPresentsChangeThePlayer) {
   records = [](const wire::Type&) -> std::vector<wire::AnyRecord> {
     const auto rewards = [](uint64_t costume) {
       return std::make_shared<wire::ResponseRewardRewardList>(wire::ResponseRewardRewardList{

@@ -93,7 +93,7 @@ class AssetBundleTest : public testing::Test {
   }};
 };
 
-TEST_F(AssetBundleTest, DownloadsWhatIsNewAndNothingTwice) {
+TEST_F(AssetBundleTest, DownloadsOnlyNewBundles) {
   EXPECT_FALSE(AssetBundles::WasDownloaded(Extent::WholeGame));
   EXPECT_TRUE(Start());
   EXPECT_EQ(fetched_.size(), 7u);
@@ -111,14 +111,14 @@ TEST_F(AssetBundleTest, DownloadsWhatIsNewAndNothingTwice) {
   EXPECT_THAT(fetched_, ElementsAre());
 }
 
-TEST_F(AssetBundleTest, AsksWhenTheServerDiesAndGoesOnFromThere) {
+TEST_F(AssetBundleTest, AsksWhenTheServerFailsAndResumes) {
   down_ = true;  // after three files, until the player has answered
   EXPECT_TRUE(Start());
   EXPECT_EQ(asked_, 1);
   EXPECT_FALSE(TheAssetBundles().IsLoading());
 }
 
-TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
+TEST_F(AssetBundleTest, GivingUpKeepsFinishedDownloads) {
   ASSERT_TRUE(Start());
   for (const auto type : ArtKinds::kAssetTypeName) Put(type, std::string(type) + "_art", 2);
   retry_ = false;
@@ -139,7 +139,7 @@ TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
   EXPECT_THAT(fetched_, ElementsAre("charaicon_art.dat", "charastand_art.dat", "puzzle_art.dat"));
 }
 
-TEST_F(AssetBundleTest, RefetchesDamagedBundlesThreeTimesUnasked) {
+TEST_F(AssetBundleTest, RetriesDamagedBundlesThreeTimes) {
   files_["/data/puzzle/android/puzzle_art.dat"] += "!";
   retry_ = false;
   EXPECT_FALSE(Start());
@@ -147,7 +147,7 @@ TEST_F(AssetBundleTest, RefetchesDamagedBundlesThreeTimesUnasked) {
   EXPECT_EQ(asked_, 1);
 }
 
-TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
+TEST_F(AssetBundleTest, ABundleIsUnloadedWithItsLastUser) {
   ASSERT_TRUE(Start());
   AssetBundles& manager = TheAssetBundles();
   std::vector<OutcomeOf<AssetRef>> held = {manager.GetAssetBundle("Puzzle_Art", Puzzle),
@@ -175,7 +175,7 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   EXPECT_TRUE(fetched.Value());
 }
 
-TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
+TEST_F(AssetBundleTest, AWidgetKeepsTheBundleOfItsPicture) {
   ASSERT_TRUE(Start());
   AssetBundles& manager = TheAssetBundles();
   BundleTexture& widget = Object::Make("widget").Add<BundleTexture>();

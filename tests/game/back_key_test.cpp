@@ -90,7 +90,7 @@ TEST_F(BackKeyTest, PressesTheVisibleButtonThenAsksToQuit) {
   EXPECT_FALSE(app_.Step());
 }
 
-TEST_F(BackKeyTest, NeverAsksWhileSomethingGoesOnThatEndsByItself) {
+TEST_F(BackKeyTest, NeverAsksToQuitDuringAnimationsAndMessages) {
   const auto press_until = [this](const auto& is_over) {
     for (int frame = 0; frame < 600 && !is_over(); ++frame) {
       engine::TheInput().Feed({{}, engine::Key::Back});
@@ -117,7 +117,7 @@ TEST_F(BackKeyTest, ClosesAnOpenedListFirst) {
   EXPECT_FALSE(TheWorld().FindComponent<YesNoWindow>());
 }
 
-TEST_F(BackKeyTest, APageMakesRoomForDialogs) {
+TEST_F(BackKeyTest, APageStepsAsideForWindows) {
   const Ref<OkWindow> before = OkWindow::Open("おはよう");
   const Outcome closed = WebWindow::OpenPage(std::string("http://127.0.0.1:1/help"));
   const Ref<WebWindow> page = TheWorld().FindComponent<WebWindow>();

@@ -137,7 +137,7 @@ class BootTest : public testing::Test {
   server::Server server{{.adjust = server::StartEarly, .now = [this] { return base::DateTime{now_}; }}};
 };
 
-TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
+TEST_F(BootTest, ACafeRunsAndAnotherPlayerLogsIn) {
   LogIn();
   LoadPlayer();
   const state::Player& player = state::ThePlayer();

@@ -28,7 +28,7 @@ class ButtonsTest : public KitTest {
   int clicks_ = 0;
 };
 
-TEST_F(ButtonsTest, ALongHoldStillClicksUnlessItBecomesADrag) {
+TEST_F(ButtonsTest, ALongPressClicksUnlessItBecomesADrag) {
   Hold(90);
   Feel(Ended, {});
   EXPECT_EQ(clicks_, 1);
@@ -43,7 +43,7 @@ TEST_F(ButtonsTest, ALongHoldStillClicksUnlessItBecomesADrag) {
   EXPECT_EQ(clicks_, 1);
 }
 
-TEST_F(ButtonsTest, WhoeverListensToLongHoldsGetsNoClickFromThem) {
+TEST_F(ButtonsTest, ALongPressWithAListenerIsNoClick) {
   int holds = 0;
   button_->on_long_press.Add([&] { ++holds; });
   Hold(90);
@@ -54,7 +54,7 @@ TEST_F(ButtonsTest, WhoeverListensToLongHoldsGetsNoClickFromThem) {
   EXPECT_EQ(clicks_, 1);
 }
 
-TEST_F(ButtonsTest, ASecondTapRightAfterTheFirstIsNone) {
+TEST_F(ButtonsTest, AQuickSecondTapIsIgnored) {
   Wait(30);  // a window of another test may still be moving
   Tap({});
   Tap({});
@@ -64,7 +64,7 @@ TEST_F(ButtonsTest, ASecondTapRightAfterTheFirstIsNone) {
   EXPECT_EQ(clicks_, 2);
 }
 
-TEST_F(ButtonsTest, AreHeldUntilTheLastWhoHoldsThemLetsGo) {
+TEST_F(ButtonsTest, StayDisabledUntilEveryHolderIsGone) {
   auto request = std::make_unique<ButtonsHeld>();
   {
     const ButtonsHeld flow;

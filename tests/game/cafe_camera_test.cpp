@@ -22,7 +22,7 @@ class CafeCameraTest : public CafeScreenTest {
   }
 };
 
-TEST_F(CafeCameraTest, TheCafeOpensWhereItsLayoutSays) {
+TEST_F(CafeCameraTest, StartsWhereTheLayoutSays) {
   EXPECT_EQ(Place(), Instantiate("cafe_map/CafeMap").position().xy());
 }
 
@@ -72,7 +72,7 @@ TEST_F(CafeCameraTest, TwoFingersAndTheWheelZoomBetweenTwoEnds) {
   }
 }
 
-TEST_F(CafeCameraTest, EndsWhereThePictureEndsInEveryWindow) {
+TEST_F(CafeCameraTest, StopsAtTheEdgeOfTheBackground) {
   const auto expect_picture = [&](const char* when) {
     const Vec2 low = Eye().ToWorld({0, 0}), high = Eye().ToWorld({0, Eye().size.y});
     EXPECT_GE(low.y, -901) << when << ", " << Eye().size.y;
@@ -95,7 +95,7 @@ TEST_F(CafeCameraTest, EndsWhereThePictureEndsInEveryWindow) {
   TheScreen().Resize(320, 568);
 }
 
-TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
+TEST_F(CafeCameraTest, IgnoresTouchesOnButtonsAndWindows) {
   auto& button = Object::Make("button").Add<TouchArea>();
   button.SetSize({100, 100});
   app->Step();
@@ -128,7 +128,7 @@ TEST_F(CafeCameraTest, GreetingsStayOnTheScreen) {
   }
 }
 
-TEST_F(CafeCameraTest, GlidesToAPlace) {
+TEST_F(CafeCameraTest, MovesSmoothlyToAPlace) {
   const WaitFor arrival = map->Camera().FocusMove({100, 200});
   Finger(Began, {160, 284});
   Finger(Moved, {160, 250});

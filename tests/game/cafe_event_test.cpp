@@ -41,7 +41,7 @@ class CafeEventTest : public testing::Test {
   CafeEvents::CafeTurn turn;
 };
 
-TEST_F(CafeEventTest, OneAfterTheOther) {
+TEST_F(CafeEventTest, RunOneAfterTheOther) {
   for (const char* name : {"customer", "level", "story"}) WaitForTurn(name);
   Wait();
   EXPECT_THAT(begun, ElementsAre("customer"));
@@ -53,7 +53,7 @@ TEST_F(CafeEventTest, OneAfterTheOther) {
   EXPECT_THAT(begun, ElementsAre("customer", "level", "story"));
 }
 
-TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
+TEST_F(CafeEventTest, WaitForStoriesAndWindowsToEnd) {
   const auto nothing_begins = [&] {
     Wait();
     return begun.empty();
@@ -74,7 +74,7 @@ TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
   EXPECT_THAT(begun, ElementsAre("customer"));
 }
 
-TEST_F(CafeEventTest, AChangeOfScenesForgetsWhoWaitsThereButNothingThatIsQueued) {
+TEST_F(CafeEventTest, AChangeOfScenesDropsWaitingCallersButKeepsQueuedEvents) {
   bool is_over = false;
   events.Queue([&]() -> Routine {
     begun.push_back("running");
@@ -93,7 +93,7 @@ TEST_F(CafeEventTest, AChangeOfScenesForgetsWhoWaitsThereButNothingThatIsQueued)
   EXPECT_FALSE(is_over);
 }
 
-TEST_F(CafeEventTest, WhoHasGoneHoldsNobodyUp) {
+TEST_F(CafeEventTest, ADestroyedCallerLosesItsPlace) {
   Object& gone = Object::Make("gone");
   gone.Add<TouchArea>().Start([this]() -> Routine {
     const auto turn = co_await events.Turn();

@@ -40,7 +40,7 @@ class CafeFurnitureTest : public CafeScreenTest {
   std::vector<state::PieceId> tapped;
 };
 
-TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
+TEST_F(CafeFurnitureTest, ATapReachesTheNearestPieceAndADragReachesNone) {
   const state::PieceId behind = Add(kStove, {3, 3}), before = Add(kChair, {2, 2}),
                        long_table = Add(107, {4, 0});
   Open();
@@ -79,7 +79,7 @@ TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
   EXPECT_EQ(tapped.size(), 3u);
 }
 
-TEST_F(CafeFurnitureTest, HoldingAPieceIsNoTap) {
+TEST_F(CafeFurnitureTest, ALongPressIsNoTap) {
   const state::PieceId chair = Add(kChair, {2, 2});
   Open();
   const auto hold = [&](int frames) {
@@ -100,7 +100,7 @@ TEST_F(CafeFurnitureTest, HoldingAPieceIsNoTap) {
   EXPECT_THAT(tapped, ElementsAre(chair, chair));
 }
 
-TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
+TEST_F(CafeFurnitureTest, StovesAndTraysShowWhatThePlayerCanDo) {
   const state::PieceId first = Add(kStove, {4, 4}), second = Add(kStove, {4, 2}),
                        counter = Add(kCounter, {2, 4});
   Open();
@@ -190,7 +190,7 @@ TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
   EXPECT_THAT(tapped, ElementsAre());
 }
 
-TEST_F(CafeFurnitureTest, AsksThePlayerWhenTheTownCannotBeHad) {
+TEST_F(CafeFurnitureTest, AsksThePlayerIfTheBackgroundCannotBeDownloaded) {
   TheWorld().Find("_GlobalData")->DestroyNow();  // this includes the list of downloadable files
   Object::Make("_GlobalData");
   int asked = 0;
@@ -204,7 +204,7 @@ TEST_F(CafeFurnitureTest, AsksThePlayerWhenTheTownCannotBeHad) {
   EXPECT_TRUE(Layer().object().GetBelow<CafeFurniturePicture>());
 }
 
-TEST_F(CafeFurnitureTest, TheFloorGrowsWhenTheCloudIsThickest) {
+TEST_F(CafeFurnitureTest, TheFloorGrowsWhileTheCloudHidesIt) {
   Open();
   const WaitFor thickest = CafeExpansionEffect::Play(8, map->object());
   const Ref<CafeExpansionEffect> cloud = map->object().GetBelow<CafeExpansionEffect>();

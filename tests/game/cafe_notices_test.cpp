@@ -51,7 +51,7 @@ TEST_F(CafeNoticesTest, ComeOneAfterTheOther) {
   EXPECT_EQ(shown(), "four");
 }
 
-TEST_F(CafeNoticesTest, OnlyWhatIsNewIsNews) {
+TEST_F(CafeNoticesTest, OnlyNewThingsAreAnnounced) {
   state::FriendNews news;
   wire::ResponseFootprintGetList visits;
   visits._other_list = state::ListOf<wire::Other>({{._id = 7, ._user_name = "モリオ"}});

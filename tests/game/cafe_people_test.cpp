@@ -24,7 +24,7 @@ class CafePeopleTest : public CafeScreenTest {
   }
 };
 
-TEST_F(CafePeopleTest, AClerkTouchedOnHisSearchForAWayIsHappyToTheEndAndGoesOn) {
+TEST_F(CafePeopleTest, ATouchedClerkFinishesBeingHappyBeforeWalkingOn) {
   Show();
   CafeCharacter& body = Add({2, 2});
   auto& clerk = body.object().Add<CafeClerk>();
@@ -42,7 +42,7 @@ TEST_F(CafePeopleTest, AClerkTouchedOnHisSearchForAWayIsHappyToTheEndAndGoesOn) 
   EXPECT_FALSE(*has_arrived);
 }
 
-TEST_F(CafePeopleTest, TheArmsOfAChairAreOnlyBeforeWhoSitsThere) {
+TEST_F(CafePeopleTest, TheArmsOfAChairCoverOnlyItsGuest) {
   constexpr state::Point kChair{3, 3};
   const state::PieceId chair = CafeScreenTest::Add(201, kChair);
   Show();
@@ -58,7 +58,7 @@ TEST_F(CafePeopleTest, TheArmsOfAChairAreOnlyBeforeWhoSitsThere) {
   EXPECT_GT(body.RendererDepth(), arms.depth());
 }
 
-TEST_F(CafePeopleTest, AClerkWhoseCardBorrowsAPictureLooksLikeIt) {
+TEST_F(CafePeopleTest, ACardMayBorrowThePictureOfAnother) {
   constexpr uint64_t kCard = 7, kBorrowed = 300;
   state::master::Set<wire::Card>({{._id = kCard, ._character_asset_id = kBorrowed}});
   Show();

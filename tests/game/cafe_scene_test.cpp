@@ -27,7 +27,7 @@
 namespace game {
 namespace {
 
-TEST_F(CafeSceneTest, AllButTwoDishesToACounterAndTheRestIntoTheStock) {
+TEST_F(CafeSceneTest, DishesThatAreNotServedGoIntoTheStock) {
   const auto& cafe = *state::ThePlayer().cafe;
   const auto stove = *std::ranges::find_if(cafe.Stoves(), &state::Stove::HasFinishedDish);
   const auto dish = cafe.dishes->Get(stove->CurrentCooking()->dish_id);
@@ -53,7 +53,7 @@ shot cafe_served)");
   EXPECT_EQ(dish->StockCount(), in_stock + 2);
 }
 
-TEST_F(CafeSceneTest, TheNewsAreThereAgainAfterTheEdit) {
+TEST_F(CafeSceneTest, TheNewsTabReturnsAfterTheLayoutEdit) {
   const auto are_there = [] { return NewsTab::Inst()->object().position().x > 290; };
   Play("until Button_Edit\nwait 2");
   EXPECT_TRUE(are_there());
@@ -66,7 +66,7 @@ until Button_Edit)");
   EXPECT_TRUE(are_there());
 }
 
-TEST_F(CafeSceneTest, ABonusThatRunsIsShownToWhoeverComesIn) {
+TEST_F(CafeSceneTest, ARunningBonusIsShownOnEntering) {
   const auto is_shown = [] { return TheWorld().Find("Button_Buff")->IsActive(); };
   EXPECT_FALSE(is_shown());
   state::ThePlayer().cafe->uptension->end_time = state::DateTimeNow() + base::Span::WholeSeconds(600);
@@ -95,7 +95,7 @@ shot cafe_friends)");
   EXPECT_FALSE(feels("Heart") || feels("Finger")) << "not again so soon";
 }
 
-TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
+TEST_F(CafeSceneTest, HeartsCancelALongPressAndDisappearWithTheirClerk) {
   const state::FloorPlan& map = view->Map().Plan();
   const auto stove = map.GetPieces(state::FurnitureCategory::Stove).front();
   const uint64_t clerk{state::ThePlayer().decks->GetCafeDeckCards().front()->card_id};
@@ -124,7 +124,7 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
   EXPECT_FALSE(map.is_edit_mode);
 }
 
-TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
+TEST_F(CafeSceneTest, TheGameEstimatesCoinsLikeTheServer) {
   const auto& status = state::ThePlayer().user->status;
   state::FloorPlan& map = view->Map().Plan();
   const auto counter = map.GetPieces(state::FurnitureCategory::CateringTable).front();
@@ -198,7 +198,7 @@ wait 1)");
   EXPECT_EQ(TextOf("Label_Notification"), "おかえりなさい") << "once it can be read";
 }
 
-TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
+TEST_F(CafeSceneTest, GuestsEatPayAndFreeTheirSeats) {
   CafePeople& people = view->People();
   state::FloorPlan& map = view->Map().Plan();
   state::ThePlayer().cafe->orders->PrepareNormalOrders();
@@ -257,7 +257,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   EXPECT_EQ(state::ThePlayer().user->status.coin, coins);
 }
 
-TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
+TEST_F(CafeSceneTest, TheStaffWalkEvenInACrowdedCafe) {
   const state::FloorPlan& map = view->Map().Plan();
   std::map<CafeWorker*, std::set<std::pair<int, int>>> squares;
   std::map<CafeWorker*, int> before_table;  // frames
@@ -276,7 +276,7 @@ TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
   for (const auto& [clerk, visited] : squares) EXPECT_GT(visited.size(), 1u);
 }
 
-TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
+TEST_F(CafeSceneTest, AClerkBetweenTwoTablesFindsAWayOut) {
   using state::Point;
   state::FloorPlan& map = view->Map().Plan();
   const std::vector<Point> free = map.GetFreeSquares();
@@ -308,7 +308,7 @@ TEST_F(CafeSceneTest, WhoStandsBetweenTwoTablesComesOutAgain) {
   EXPECT_TRUE(is_out());
 }
 
-TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
+TEST_F(CafeSceneTest, GuestsWithOrdersAreAnnouncedOneByOne) {
   state::CafeOrders& orders = *state::ThePlayer().cafe->orders;
   wire::UserArrivalSpecialCustomer special;
   special._id = 1;
@@ -372,7 +372,7 @@ class Requests {
   std::shared_ptr<std::map<int32_t, int>> sent_ = std::make_shared<std::map<int32_t, int>>();
 };
 
-TEST_F(CafeSceneTest, TwoTapsOnSomebodyAreOne) {
+TEST_F(CafeSceneTest, ASecondTapOnACustomerIsIgnored) {
   const Requests requests;
   for (CafeWorker* somebody : TheWorld().FindComponents<CafeWorker>()) {
     auto& body = *somebody->Get<CafeCharacter>();
@@ -385,7 +385,7 @@ TEST_F(CafeSceneTest, TwoTapsOnSomebodyAreOne) {
   EXPECT_EQ(TheWorld().FindComponents<YesNoWindow>().size(), 1u) << "other clothes?";
 }
 
-TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
+TEST_F(CafeSceneTest, ASpecialGuestArrivesAndLeavesOnce) {
   const Requests requests;
   CafePeople& people = view->People();
   Run(CustomerApi::GetList, Cup::Hidden);

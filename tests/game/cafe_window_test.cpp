@@ -26,7 +26,7 @@ class TestPage : public PageFor<ShowNumber> {
 };
 COMPONENT(TestPage)
 
-TEST(CafeDialogTest, BackLeadsToThePageBelowAndThenOut) {
+TEST(CafeWindowTest, BackShowsThePreviousPageThenClosesTheWindow) {
   App app({.offscreen = true});
   const StandInLayout list("Test/List", "<panel><TestPage/></panel>");
   const StandInLayout detail("Test/Detail", "<panel><TestPage/></panel>");

@@ -12,7 +12,7 @@ using enum CharacterActions::CharacterAngle;
 
 constexpr CharacterLook::Parts::value_type kSkin{1, 10'000'003}, kClothes{6, 60'000'001};
 
-TEST(CharacterAvatarInfoTest, NamesBundles) {
+TEST(AvatarBundlesTest, NamesBundles) {
   using state::CustomerType;
   const std::pair<std::string, std::string> cases[] = {
       {GetBaseAssetName(CharacterLook::Clerk(5), Right), "clerk/front/base/nude_clerk0000005_front"},
@@ -68,7 +68,7 @@ TEST_F(CharacterLookTest, LoadingAlwaysEnds) {
   StepUntil([&] { return ends == 3; });
 }
 
-TEST_F(CharacterLookTest, FacesAreDrawnWhoeverWaits) {
+TEST_F(CharacterLookTest, APortraitIsDrawnEvenIfItsFirstCallerIsGone) {
   Portrait& nobody = Add<Portrait>();
   Portrait& hidden = Add<Portrait>();
   Portrait& gone = Add<Portrait>();

@@ -88,7 +88,7 @@ TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
   EXPECT_FALSE(stove->HasCookings());
 }
 
-TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
+TEST_F(CookingScreensTest, TheRecipeListRemembersItsOrderAndPage) {
   state::ThePlayer().user->status.cafe_level = 30;
   Open(ShowRecipes{.choice = {.dish = 1023, .order = state::RecipeChoice::Order::TimeDown}});
   const std::vector<std::string> labels = {"Label_Name", "Label_Sort", "Label_Category", "Label_Page"};
@@ -107,7 +107,7 @@ TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
   EXPECT_EQ(look(), before);
 }
 
-TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
+TEST_F(CookingScreensTest, AnEmptyTabLeadsBack) {
   state::ThePlayer().user->status.cafe_level = 1;
   Open(ShowRecipes{});
   Tap(kEventTab);
@@ -147,7 +147,7 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   EXPECT_GT(stove->GetWaitTime(), base::Span());
 }
 
-TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
+TEST_F(CookingScreensTest, AFullStoveIsEmptiedOrFinishedEarly) {
   constexpr Vec2 kAgreed{0, -88}, kSure{137, -88};
   const auto fill = [] {
     while (const Stove stove = Cafe().GetRecommendedStove())
@@ -288,7 +288,7 @@ TEST_F(StockScreenTest, ACounterIsClearedAfterAQuestion) {
   EXPECT_EQ(dish->CountOnTray(counter->piece_id), 0);
 }
 
-TEST_F(StockScreenTest, MoreRoomIsPaidWithTheLastHundredJewels) {
+TEST_F(StockScreenTest, MoreRoomCanBeBoughtWithTheLastHundredGems) {
   auto& status = state::ThePlayer().user->status;
   status.free_gem = 100;
   status.purchased_gem = 0;

@@ -96,7 +96,7 @@ class DayInTheLifeTest : public state::ThingsTest {
   state::Cafe& cafe_ = *player_.cafe;
 };
 
-TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
+TEST_F(DayInTheLifeTest, TheGameEstimatesWhatTheServerCounts) {
   LogIn();
   Await(CafeApi::Get());
   Await(CafeApi::Load());

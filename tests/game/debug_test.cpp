@@ -9,7 +9,7 @@
 namespace game {
 namespace {
 
-TEST(ObjectDumpTest, ListsRecordsWithWhatTheyHoldButNoSecret) {
+TEST(ObjectDumpTest, PrintsRecordsWithoutSecrets) {
   auto reply = std::make_shared<wire::ResponseAccountLogin>();
   reply->_account_data = std::make_shared<wire::Account>();
   reply->_account_data->_id = 7;

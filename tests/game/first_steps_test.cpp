@@ -81,7 +81,7 @@ class FirstStepsTest : public testing::Test {
   ScriptedServer line_{[this](const auto& request) { return Carry(request); }};
 };
 
-TEST_F(FirstStepsTest, LeadIntoTheOwnCafeAlsoAfterAReturnToTheTitle) {
+TEST_F(FirstStepsTest, LeadIntoTheCafeEvenAfterAReturnToTheTitle) {
   Play(R"(
 wait 2
 tap 0,0
@@ -149,7 +149,7 @@ tap Button_Pause
 }
 
 // The player waits before retrying, and must continue at the same point.
-TEST_F(FirstStepsTest, NothingHappensTwiceOnABadLine) {
+TEST_F(FirstStepsTest, NothingHappensTwiceOnABadConnection) {
   const std::string to_puzzle =
       "until TouchPanel past Touch_Stamp Button_No Button_Close Button_Food\n"
       "until YesNoWindow(Clone) past TouchPanel\ntap Button_NoPlain\n";

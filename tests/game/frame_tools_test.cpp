@@ -20,7 +20,7 @@ namespace {
 
 using testing::ElementsAre;
 
-TEST(LruCache, ForgetsWhatNobodyAskedForLongest) {
+TEST(LruCache, DropsTheLeastRecentlyUsed) {
   LruCache<std::string, std::shared_ptr<int>> cache(2);
   const auto tart = std::make_shared<int>(1);
   cache.Add("tart", tart);
@@ -35,7 +35,7 @@ TEST(LruCache, ForgetsWhatNobodyAskedForLongest) {
   EXPECT_EQ(cache.Count(), 2u);
 }
 
-TEST(CountingLock, HoldsUntilTheLastLetsGo) {
+TEST(CountingLock, IsLockedUntilEveryLockIsReleased) {
   std::vector<bool> heard;
   CountingLock lock([&](bool locked) { heard.push_back(locked); });
   for (int i = 0; i < 2; ++i) lock.Lock();
@@ -44,7 +44,7 @@ TEST(CountingLock, HoldsUntilTheLastLetsGo) {
   EXPECT_THAT(heard, ElementsAre(false, true, false));
 }
 
-TEST(JapanTime, ReadsAsInJapan) {
+TEST(JapanTime, ConvertsBetweenJapanAndUtc) {
   using namespace state::JapanTime;
   EXPECT_EQ(DateTimeText(0), "1970/01/01 09:00");
   EXPECT_EQ(DayOfWeekOf(0), DayOfWeek::Thursday);
@@ -90,7 +90,7 @@ TEST_F(FrameToolsTest, TimersFireOnceForEachSet) {
   EXPECT_FALSE(timer.Restart());
 }
 
-TEST_F(FrameToolsTest, AFadeRunsToItsEndBeforeAnother) {
+TEST_F(FrameToolsTest, AFadeEndsBeforeTheNextBegins) {
   const Ref<PlainFade> fade = PlainFade::Create();
   const auto alpha = [&] { return fade->object().GetBelow<engine::Texture>()->colour().a; };
   std::vector<float> story;

@@ -15,7 +15,7 @@ class GachaSceneTest : public CafeSceneTest {
   static int64_t Gems() { return state::ThePlayer().user->status.Gem(); }
 };
 
-TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards) {
+TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListed) {
   OnServer([](server::Player& player) { player.user.Change()._free_gem = 900; });
   Run(UserApi::Sync);
   const int64_t gems = Gems();
@@ -36,7 +36,7 @@ TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards
   EXPECT_FALSE(TheWorld().Find("GachaOddsWindow(Clone)"));
 }
 
-TEST_F(GachaSceneTest, TheListIsDraggedByItsGroundToo) {
+TEST_F(GachaSceneTest, TheListScrollsByItsBackgroundToo) {
   ASSERT_TRUE(TheWorld().Find("Banners"));
   const auto height = [] { return (TheWorld().Find("Banners")->ToWorld() * Vec3()).y; };
   Play("tap Tab_Ticket\nwait 0.5");
@@ -47,7 +47,7 @@ TEST_F(GachaSceneTest, TheListIsDraggedByItsGroundToo) {
   EXPECT_GT(height(), before + 100);
 }
 
-TEST_F(GachaSceneTest, TheLitButtonLeadsOnToTheJewels) {
+TEST_F(GachaSceneTest, TheShopButtonLeadsToTheGemShop) {
   Play("tap Button_Shop\nwait 1\ntap Button_GemShop\nuntil GemShopWindow(Clone)");
   EXPECT_FALSE(TheWorld().Find("ShopMenu(Clone)"));
 }
@@ -73,7 +73,7 @@ class FestiveGachaTest : LastMinuteOfTheWinterFestival, public CafeSceneTest {
   static auto Banners() { return TheWorld().FindComponents<GachaBanner>(); }
 };
 
-TEST_F(FestiveGachaTest, AFestivalMayEndWhileThePlayerThinksAboutIt) {
+TEST_F(FestiveGachaTest, AFestivalMayEndBeforeTheDraw) {
   Play("tap Button_Shop\nuntil Sprite_Draw1\nwait 1");
   const size_t count = Banners().size();
   ASSERT_GT(count, 0u) << "no festival has a gacha on this day";

@@ -114,7 +114,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
   Ref<Component> edit;  // null once the editor is closed
 };
 
-TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
+TEST_F(LayoutEditTest, AChairStandsOnTheMarkedSquare) {
   Open();
   Picture("layout_edit");
   for (const auto& item : state::FurniturePieces(Map().PlacedFurniture())) Map().RemovePiece(item->piece_id);
@@ -161,7 +161,7 @@ TEST_F(LayoutEditTest, TheFirstChairStandsWhereTheFingerPoints) {
   EXPECT_EQ(Map().PlacedFurniture().front()->place_point, state::ChangeCafeLayoutStep::kSquare);
 }
 
-TEST_F(LayoutEditTest, NothingIsInTheWay) {
+TEST_F(LayoutEditTest, HidesWhatWouldBeInTheWay) {
   const auto fairies = [] {
     return std::ranges::count_if(TheWorld().FindComponents<CafeFairy>(),
                                  [](const CafeFairy* place) { return !place->object().children().empty(); });
@@ -264,7 +264,7 @@ TEST_F(LayoutEditTest, NoAndUndoBringEverythingBack) {
   }
 }
 
-TEST_F(LayoutEditTest, AGrowingFloorStaysAndUnsavedFurnitureWithIt) {
+TEST_F(LayoutEditTest, AWiderFloorKeepsUnsavedFurniture) {
   Open();
   ShowChairs();
   CarryFromList("Item1", {1, 3});
@@ -319,7 +319,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   Tap(Vec2{0, -110});  // the exchange, which saves the room first
   Tap("Button_Yes");
   Tap("Button_Yes");
-  StepUntil([] { return TheWorld().Find("ExchangeInfo")->IsActive(); });
+  StepUntil([] { return TheWorld().Find("ExchangeBar")->IsActive(); });
   const std::string room = Room();
   Tap("Item1");
   Picture("layout_edit_exchange");
@@ -340,7 +340,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   EXPECT_EQ(Room(), room);
 }
 
-TEST_F(LayoutEditTest, AnExchangeAndNewWallsEndEachOther) {
+TEST_F(LayoutEditTest, AnExchangeEndsTheChoiceOfWallsAndViceVersa) {
   const auto choose = [](float row) {
     Tap("Button_Setting");
     Tap(Vec2{0, row});
@@ -349,14 +349,14 @@ TEST_F(LayoutEditTest, AnExchangeAndNewWallsEndEachOther) {
   const auto is_there = [](std::string_view name) { return TheWorld().Find(name)->IsActive(); };
   Open();
   choose(kExchange);
-  EXPECT_TRUE(is_there("ExchangeInfo"));
+  EXPECT_TRUE(is_there("ExchangeBar"));
   choose(kWallFloor);
-  EXPECT_TRUE(is_there("RoomInfo"));
-  EXPECT_FALSE(is_there("ExchangeInfo"));
+  EXPECT_TRUE(is_there("RoomNote"));
+  EXPECT_FALSE(is_there("ExchangeBar"));
   Picture("layout_edit_room");
   choose(kExchange);
-  EXPECT_TRUE(is_there("ExchangeInfo"));
-  EXPECT_FALSE(is_there("RoomInfo"));
+  EXPECT_TRUE(is_there("ExchangeBar"));
+  EXPECT_FALSE(is_there("RoomNote"));
   EXPECT_TRUE(is_there("How_Exchange"));
   Picture("layout_edit_exchange_again");
 }

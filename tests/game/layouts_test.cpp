@@ -80,7 +80,7 @@ std::set<std::string> Covered(const std::string& path) {
   return covered;
 }
 
-TEST(LayoutsTest, ATallWindowPushesNoButtonOverAnother) {
+TEST(LayoutsTest, NoButtonsOverlapOnATallScreen) {
   const std::filesystem::path folder = std::filesystem::path(tests::SourceFolder()) / "content/layouts";
   std::map<std::string, std::set<std::string>> usual;
   for (const int height : {1136, 1493}) {

@@ -70,7 +70,7 @@ class LifeCycleTest : public state::ThingsTest {
   state::Player& player_ = state::ThePlayer();
 };
 
-TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
+TEST_F(LifeCycleTest, SchedulesANoticeForEachFutureEvent) {
   EXPECT_THAT(Leave(), IsEmpty());
   Cook(30);
   EXPECT_THAT(Leave(), ElementsAre(Pair(LifeCycle::Cooking, 30)));

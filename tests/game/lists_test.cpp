@@ -18,7 +18,7 @@ constexpr std::string_view kPages = R"(
 
 class ListsTest : public KitTest {};
 
-TEST_F(ListsTest, OnlyThePagesNearTheOneOnShowLive) {
+TEST_F(ListsTest, OnlyPagesNearTheVisibleOneExist) {
   engine::AddLayout("Test/Pages", std::string(kPages));
   Pager& pager = *engine::InstantiateAs<Pager>("Test/Pages");
   Wait(1);

@@ -30,7 +30,7 @@ TEST(LoadingProgress, CountsFilesAndTheirParts) {
   EXPECT_EQ(changes, 5);
 }
 
-TEST(LoadingProgress, StandsInItsWindow) {
+TEST(LoadingProgress, IsShownInItsWindow) {
   App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   const auto data = std::make_shared<LoadingProgress>();

@@ -25,13 +25,13 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::UnorderedElementsAre;
 
-class ParamManagerTest : public testing::Test {
+class MasterDataLoaderTest : public testing::Test {
  protected:
-  ParamManagerTest() {
+  MasterDataLoaderTest() {
     state::SavedLogin::Load("");  // an earlier test may have used another server
     MasterDataLoader::RemoveMasterData();
   }
-  ~ParamManagerTest() override { TheWorld().EndAll(); }
+  ~MasterDataLoaderTest() override { TheWorld().EndAll(); }
 
   // Restarts the game; only the cache is kept.
   void Load() {
@@ -65,7 +65,7 @@ class ParamManagerTest : public testing::Test {
   }};
 };
 
-TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
+TEST_F(MasterDataLoaderTest, DownloadsOnceThenOnlyWhatChanged) {
   state::ThePlayer().user->user_id = 8;
   state::ThePlayer().user->last_revision = 9;
   Load();
@@ -88,7 +88,7 @@ TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
   EXPECT_EQ(state::master::Find<wire::Food>(7)->_name, "金のたまご");
 }
 
-TEST_F(ParamManagerTest, ANewListEndsTheLoadOfTheOldOne) {
+TEST_F(MasterDataLoaderTest, ANewListEndsTheLoadOfTheOldOne) {
   for (const int frames : {1, 3}) {  // while the cache is read, and while files are downloaded
     SCOPED_TRACE(frames);
     MasterDataLoader::RemoveMasterData();
@@ -106,7 +106,7 @@ TEST_F(ParamManagerTest, ANewListEndsTheLoadOfTheOldOne) {
   EXPECT_EQ(ones, 1);
 }
 
-TEST_F(ParamManagerTest, DamagedCacheHealsItself) {
+TEST_F(MasterDataLoaderTest, DamagedCacheHealsItself) {
   Load();
   for (const auto& file : std::filesystem::directory_iterator(CacheFolder() / "param")) {
     std::fstream bytes(file.path(), std::ios::in | std::ios::out | std::ios::binary);
@@ -122,7 +122,7 @@ TEST_F(ParamManagerTest, DamagedCacheHealsItself) {
   EXPECT_FALSE(MasterDataLoader::LocalLoad(wire::TypeOf<wire::Clerk>()));
 }
 
-TEST_F(ParamManagerTest, AfterAFailureOnlyWhatIsMissingComes) {
+TEST_F(MasterDataLoaderTest, AfterAFailureOnlyWhatIsMissingComes) {
   Load();
   TheMasterDataLoader().ClearLocalCaches({"Food"});
   const std::string good = std::exchange(food, "rubbish");
@@ -135,7 +135,7 @@ TEST_F(ParamManagerTest, AfterAFailureOnlyWhatIsMissingComes) {
   EXPECT_THAT(ends, ElementsAre(true));
 }
 
-TEST_F(ParamManagerTest, WithoutCacheEverythingCountsAsOutdated) {
+TEST_F(MasterDataLoaderTest, WithoutCacheEverythingCountsAsOutdated) {
   Load();
   state::SavedLogin::last_revision = "1460000000";
   MasterDataLoader::RemoveMasterData();

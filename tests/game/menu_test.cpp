@@ -177,7 +177,7 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
   });
 }
 
-TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
+TEST_F(MenuTest, AllHeartsCanBeRefilledForAHundredGems) {
   state::User& player = *state::ThePlayer().user;
   const int64_t gems = player.status.Gem();
   Run(PuzzleApi::Start, 1, "[]");
@@ -199,7 +199,7 @@ TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
   EXPECT_EQ(player.status.Gem(), gems - 100) << "as the server has them";
 }
 
-TEST_F(MenuTest, WhoLacksJewelsForHelpPointsIsLedToTheShop) {
+TEST_F(MenuTest, HelpPointsWithoutGemsLeadToTheShop) {
   state::User::Status& player = state::ThePlayer().user->status;
   player.purchased_gem = 0;
   player.free_gem = 49;

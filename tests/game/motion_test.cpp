@@ -35,7 +35,7 @@ TEST_F(MotionTest, ShowsTheBeginningAndTheEndAndWaitsForIt) {
   EXPECT_TRUE(is_over);
 }
 
-TEST_F(MotionTest, OutlivesWhatItMovesInPeace) {
+TEST_F(MotionTest, SurvivesTheEndOfItsObject) {
   Object& moved = Object::Make("moved");
   bool is_over = false;
   host_.Start([&]() -> Routine {

@@ -46,7 +46,7 @@ wait 6)");
   }
 };
 
-TEST_F(OrderScreensTest, AllThreeRoundsOfAnOrderAreBroughtFromTheStock) {
+TEST_F(OrderScreensTest, AllThreeStepsOfAnOrderAreDeliveredFromTheStock) {
   LetHerCome();
   Play(R"(
 until Button_Sorry past Button_Close Guest
@@ -122,7 +122,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   EXPECT_EQ(customers(), 0);
 }
 
-TEST_F(OrderScreensTest, ATakeoutGuestIsNotPleasedToBeTurnedAway) {
+TEST_F(OrderScreensTest, ARefusedTakeoutGuestIsNotPleased) {
   const auto customers = [] { return TheWorld().FindComponents<CafeTakeoutCustomer>(); };
   Wait([&] { return customers().size() == 2; });
   Open(ShowTakeoutOrders{});
@@ -150,7 +150,7 @@ TEST_F(OrderScreensTest, AGuestIsSentAwayAfterAWarning) {
   EXPECT_FALSE(TheWorld().FindComponent<CafeSpecialCustomer>());
 }
 
-TEST_F(OrderScreensTest, FriendsAreCalledOnce) {
+TEST_F(OrderScreensTest, FriendsCanBeAskedOnce) {
   LetHerCome();
   BringOneDish();
   Play("tap Button_Help\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
@@ -159,7 +159,7 @@ TEST_F(OrderScreensTest, FriendsAreCalledOnce) {
   EXPECT_TRUE(TheWorld().Find("Button_HelpList")->IsActive());
 }
 
-TEST_F(OrderScreensTest, AFriendsOrderThatIsOverIsToldInTheList) {
+TEST_F(OrderScreensTest, TheListShowsThatAFriendsOrderIsOver) {
   OnServer([](server::Player& player) { AddFriendInNeed(player, 201); });
   Open(ShowOrders{.tab = state::OrderTab::Other});
   Play("until OrderRow(Clone)\nwait 1");
@@ -172,7 +172,7 @@ TEST_F(OrderScreensTest, AFriendsOrderThatIsOverIsToldInTheList) {
   EXPECT_FALSE(TheWorld().Find("OrderRow(Clone)"));
 }
 
-TEST_F(OrderScreensTest, WhoLeavesBeforeOrderingLeavesNoOrder) {
+TEST_F(OrderScreensTest, AGuestWhoLeavesBeforeOrderingIsNotListed) {
   LetHerCome();
   Pass(base::Span::WholeSeconds(14 * 3600));
   Run(CustomerApi::GetList, Cup::Hidden);
@@ -182,7 +182,7 @@ TEST_F(OrderScreensTest, WhoLeavesBeforeOrderingLeavesNoOrder) {
   EXPECT_FALSE(TheWorld().Find("OrderRow(Clone)"));
 }
 
-TEST_F(OrderScreensTest, WhoHasNobodyToHelpIsLedToTheFriends) {
+TEST_F(OrderScreensTest, AnEmptyListOfCallsLeadsToTheFriends) {
   Open(ShowOrders{.tab = state::OrderTab::Other});
   Play("tap Button_Visit");
   Wait([] { return TheGame::CurrentScene() == state::Scene::Friends && !Curtain::IsChanging(); });
@@ -207,7 +207,7 @@ void PrintTo(const Surprise& surprise, std::ostream* out) {
 
 class OrderSurprisesTest : public OrderScreensTest, public testing::WithParamInterface<Surprise> {};
 
-TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
+TEST_P(OrderSurprisesTest, AreExplainedAndLeaveTheTrueState) {
   const Surprise& now = GetParam();
   LetHerCome();
   Play("until Button_Sorry past Button_Close Guest\nwait 1");

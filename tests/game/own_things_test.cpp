@@ -33,7 +33,7 @@ class OwnThingsTest : public CafeSceneTest {
   }
 };
 
-TEST_F(OwnThingsTest, ATeamIsSavedWhenThePlayerLeavesIt) {
+TEST_F(OwnThingsTest, ATeamIsSavedOnLeaving) {
   const auto works = [] {
     const auto team = state::ThePlayer().decks->GetCafeDeckCards();
     return std::ranges::any_of(team, [](const auto& card) { return card && card->card_id == kMina; });
@@ -46,7 +46,7 @@ TEST_F(OwnThingsTest, ATeamIsSavedWhenThePlayerLeavesIt) {
   EXPECT_TRUE(works());
 }
 
-TEST_F(OwnThingsTest, ATalentBloomsForTheLastCrystals) {
+TEST_F(OwnThingsTest, TheLastCrystalsRaiseTheHighestLevel) {
   Run(ItemApi::GetList);
   const int before = Mina()->CurrentMaxLevel();
   Play("tap Button_Clerk\ntap Button_List\nuntil BookScreen(Clone)\nwait 3");
@@ -55,7 +55,7 @@ TEST_F(OwnThingsTest, ATalentBloomsForTheLastCrystals) {
   EXPECT_GT(Mina()->CurrentMaxLevel(), before);
 }
 
-TEST_F(OwnThingsTest, ClothesAreKeptOnceTheyAreSaved) {
+TEST_F(OwnThingsTest, SavedClothesAreKept) {
   const auto worn = [this] {
     Run([] { return AvatarApi::Get(); });
     std::vector<wire::Id<wire::AvatarCostume>> costumes;
@@ -93,7 +93,7 @@ TEST_F(OwnThingsTest, AnItemIsUsedAfterAQuestion) {
   EXPECT_EQ(count(), 1);
 }
 
-TEST_F(OwnThingsTest, StaffWhoWasGreetedIsntAskedAgainAtOnce) {
+TEST_F(OwnThingsTest, AGreetedClerkCannotBeGreetedAgainAtOnce) {
   const auto team = state::ThePlayer().decks->GetCafeDeckCards();
   const uint64_t card{
       (*std::ranges::find_if(team, [](const auto& each) { return each != nullptr; }))->card_id};

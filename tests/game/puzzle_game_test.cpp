@@ -13,12 +13,12 @@ using PuzzleGameTest = PuzzlePlayTest;
 
 TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   BeginPlay(1);
-  const state::Puzzle& model = game->model();
-  EXPECT_THAT(model.pieces, testing::SizeIs(45));
+  const state::Puzzle& puzzle = game->puzzle();
+  EXPECT_THAT(puzzle.pieces, testing::SizeIs(45));
   game->board().AddTime(-45);  // a short one
-  PlayUntil([&] { return !model.IsRunning(); });
-  EXPECT_GT(model.score, 10'000);
-  EXPECT_GT(model.combo_max, 3);
+  PlayUntil([&] { return !puzzle.IsRunning(); });
+  EXPECT_GT(puzzle.score, 10'000);
+  EXPECT_GT(puzzle.combo_max, 3);
   StepUntil([&] { return played.has_value(); });
   EXPECT_TRUE(played->is_booked);
   EXPECT_TRUE(played->is_high_score);
@@ -27,87 +27,88 @@ TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
 
 TEST_F(PuzzleGameTest, AFeverBringsTwoMoreSeconds) {
   BeginPlay(1);
-  state::Puzzle& model = game->model();
-  model.main_food_id = {};  // which fills another gauge
-  model.fever_counter = model.fever_max - 1;
-  Draw(WayFrom(state::GetLongestChain(model).front()));
+  state::Puzzle& puzzle = game->puzzle();
+  puzzle.main_food_id = {};  // which fills another gauge
+  puzzle.fever_counter = puzzle.fever_max - 1;
+  Draw(WayFrom(state::GetLongestChain(puzzle).front()));
   float before = 0;
   StepUntil([&] {
-    if (!model.IsFever()) before = model.seconds_left;
-    return model.IsFever();
+    if (!puzzle.IsFever()) before = puzzle.seconds_left;
+    return puzzle.IsFever();
   });
-  EXPECT_NEAR(model.seconds_left, before + 2, 0.1f);
+  EXPECT_NEAR(puzzle.seconds_left, before + 2, 0.1f);
 }
 
-TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
+TEST_F(PuzzleGameTest, AGameWithCountedChainsEndsWithTheLast) {
   BeginPlay(1);
-  state::Puzzle& model = game->model();
-  model.game_mode = state::PuzzleRules::PuzzleGameMode::CountDown;
-  model.chains_left = 1;
+  state::Puzzle& puzzle = game->puzzle();
+  puzzle.game_mode = state::PuzzleRules::PuzzleGameMode::CountDown;
+  puzzle.chains_left = 1;
   const auto* ranks = state::master::Find(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
-  model.score = ranks->_boundary_score - 1;  // in other games, this score would lead to an offer of more time
-  Draw(WayFrom(state::GetLongestChain(model).front()));
+  puzzle.score =
+      ranks->_boundary_score - 1;  // in other games, this score would lead to an offer of more time
+  Draw(WayFrom(state::GetLongestChain(puzzle).front()));
   StepUntil([&] { return played.has_value(); });
 }
 
-TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
+TEST_F(PuzzleGameTest, AQuickFingerTakesEveryPiece) {
   BeginPlay(1);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   for (const int frames : {6, 3, 1}) {
     Wait(2);
-    const state::Pieces way = WayFrom(state::GetLongestChain(model).front());
-    const int combo = model.combo_counter;
+    const state::Pieces way = WayFrom(state::GetLongestChain(puzzle).front());
+    const int combo = puzzle.combo_counter;
     Draw(way, frames);
-    EXPECT_EQ(model.combo_counter, combo + 1);
-    ASSERT_FALSE(model.leaving.empty());
-    EXPECT_EQ(model.leaving.back().foods, way) << frames << " frames from food to food";
+    EXPECT_EQ(puzzle.combo_counter, combo + 1);
+    ASSERT_FALSE(puzzle.leaving.empty());
+    EXPECT_EQ(puzzle.leaving.back().foods, way) << frames << " frames from food to food";
   }
 }
 
 TEST_F(PuzzleGameTest, TwoThumbsPlayInTurn) {
   BeginPlay(1);
   Wait(1);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   const auto thumb = [](int finger, Touch::Phase phase, Vec2 place) {
     TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
   };
   thumb(1, Touch::Phase::Began, {-310, 420});  // a thumb that holds the phone
-  Draw(WayFrom(state::GetLongestChain(model).front()));
-  EXPECT_EQ(model.combo_counter, 1);
+  Draw(WayFrom(state::GetLongestChain(puzzle).front()));
+  EXPECT_EQ(puzzle.combo_counter, 1);
 
-  const state::Piece one = model.pieces.front(), other = model.pieces.back();
+  const state::Piece one = puzzle.pieces.front(), other = puzzle.pieces.back();
   thumb(2, Touch::Phase::Began, one->place);
   app->Step();
-  EXPECT_EQ(model.chain, state::Pieces{one});
+  EXPECT_EQ(puzzle.chain, state::Pieces{one});
   thumb(2, Touch::Phase::Ended, one->place);
   thumb(3, Touch::Phase::Began, other->place);
   app->Step();
-  EXPECT_EQ(model.chain, state::Pieces{other}) << "it came as the other left";
+  EXPECT_EQ(puzzle.chain, state::Pieces{other}) << "it came as the other left";
 }
 
 TEST_F(PuzzleGameTest, APauseChangesNothing) {
   BeginPlay(1);
-  state::Puzzle& model = game->model();
-  Draw(WayFrom(state::GetLongestChain(model).front()));
+  state::Puzzle& puzzle = game->puzzle();
+  Draw(WayFrom(state::GetLongestChain(puzzle).front()));
   Wait(0.5f);  // new foods fall
   game->OnButtonStop();
-  const float time = model.seconds_left;
-  const int fever = model.fever_counter, combo = model.combo_counter;
+  const float time = puzzle.seconds_left;
+  const int fever = puzzle.fever_counter, combo = puzzle.combo_counter;
   std::vector<Vec2> places;
-  for (const state::Piece& food : model.pieces) places.push_back(food->place);
+  for (const state::Piece& food : puzzle.pieces) places.push_back(food->place);
   Wait(3);
-  EXPECT_EQ(model.seconds_left, time);
-  EXPECT_EQ(model.fever_counter, fever);
-  EXPECT_EQ(model.combo_counter, combo);
+  EXPECT_EQ(puzzle.seconds_left, time);
+  EXPECT_EQ(puzzle.fever_counter, fever);
+  EXPECT_EQ(puzzle.combo_counter, combo);
   for (size_t i = 0; i < places.size(); ++i)
-    EXPECT_LT((model.pieces[i]->place - places[i]).Length(), 1) << "a food that falls stands still";
+    EXPECT_LT((puzzle.pieces[i]->place - places[i]).Length(), 1) << "a food that falls stands still";
 
   Tap("Button_Resume");
-  EXPECT_FALSE(model.IsHeld());
-  EXPECT_GT(model.seconds_left, time - 1);
+  EXPECT_FALSE(puzzle.IsHeld());
+  EXPECT_GT(puzzle.seconds_left, time - 1);
 }
 
-TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
+TEST_F(PuzzleGameTest, PiecesKeepTheirSpeedThroughAPause) {
   struct Moment {
     float time;
     int fever, combo;
@@ -115,18 +116,18 @@ TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
   };
   const auto play = [&](bool is_fever, float time, float pause) {
     BeginPlay(1);
-    state::Puzzle& model = game->model();
+    state::Puzzle& puzzle = game->puzzle();
     if (is_fever) {
-      model.fever_counter = model.fever_max;
+      puzzle.fever_counter = puzzle.fever_max;
       game->board().FeverStart();
     }
-    game->board().AddTime(time - model.seconds_left);
-    Draw(WayFrom(state::GetLongestChain(model).front()));
+    game->board().AddTime(time - puzzle.seconds_left);
+    Draw(WayFrom(state::GetLongestChain(puzzle).front()));
     Wait(0.7f);  // new foods fall
-    const state::Pieces there = model.pieces;
+    const state::Pieces there = puzzle.pieces;
     WaitHeld(pause);
     Wait(0.1f);
-    Moment moment{model.seconds_left, model.fever_counter, model.combo_counter, {}};
+    Moment moment{puzzle.seconds_left, puzzle.fever_counter, puzzle.combo_counter, {}};
     for (const state::Piece& food : there) moment.places.push_back(food->place);
     game->object().Destroy();
     app->Step();
@@ -143,29 +144,29 @@ TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
   }
 }
 
-TEST_F(PuzzleGameTest, WhoLeavesComesBackToThePauseMenu) {
+TEST_F(PuzzleGameTest, LeavingTheGameOpensThePauseMenu) {
   Begin(1);
   Wait(1);
   app->SetPaused(true);  // in the middle of よーい
   app->SetPaused(false);
-  StepUntil([&] { return game->model().IsHeld(); });
-  EXPECT_GT(game->model().seconds_left, 59.9f);
+  StepUntil([&] { return game->puzzle().IsHeld(); });
+  EXPECT_GT(game->puzzle().seconds_left, 59.9f);
   Wait(0.5f);
   app->SetPaused(true);
   app->SetPaused(false);
   Tap("Button_Resume");
   Wait(0.5f);
-  EXPECT_FALSE(game->model().IsHeld()) << "once is enough";
+  EXPECT_FALSE(game->puzzle().IsHeld()) << "once is enough";
 
-  game->model().skill_counter = game->model().skill_counter_max;
+  game->puzzle().skill_counter = game->puzzle().skill_counter_max;
   game->board().OnSkillRun();
   Wait(0.3f);
-  ASSERT_TRUE(game->model().IsHeld()) << "the cut-in";
-  const float time = game->model().seconds_left;
+  ASSERT_TRUE(game->puzzle().IsHeld()) << "the cut-in";
+  const float time = game->puzzle().seconds_left;
   app->SetPaused(true);
   app->SetPaused(false);
   StepUntil([] { return TheWorld().Find("Button_Resume") != nullptr; });
-  EXPECT_NEAR(game->model().seconds_left, time, 0.1f);
+  EXPECT_NEAR(game->puzzle().seconds_left, time, 0.1f);
   Wait(0.5f);
   Tap("Button_Resume");
   Tap("Button_Pause");
@@ -177,10 +178,10 @@ TEST_F(PuzzleGameTest, TheSameSeedGivesTheSameGame) {
   std::vector<Vec2> first;
   for (int time = 0; time < 2; ++time) {
     BeginPlay(1);
-    Draw(WayFrom(state::GetLongestChain(game->model()).front()));
+    Draw(WayFrom(state::GetLongestChain(game->puzzle()).front()));
     Wait(1.5f);
     std::vector<Vec2> places;
-    for (const state::Piece& food : game->model().pieces) places.push_back(food->place);
+    for (const state::Piece& food : game->puzzle().pieces) places.push_back(food->place);
     if (time == 0) first = places;
     EXPECT_EQ(places, first);
     game->object().Destroy();
@@ -188,23 +189,23 @@ TEST_F(PuzzleGameTest, TheSameSeedGivesTheSameGame) {
   }
 }
 
-TEST_F(PuzzleGameTest, StirringLosesNoFood) {
+TEST_F(PuzzleGameTest, ShakingTheBoardLosesNoFood) {
   BeginPlay(1);
   for (int i = 0; i < 20; ++i) {
     game->board().OnButtonFan();
     Wait(0.25f);
     const auto is_seen = [](const state::Piece& food) { return food->place.y < 330; };
-    EXPECT_GT(std::ranges::count_if(game->model().pieces, is_seen), 20) << "it is stirred, not thrown out";
+    EXPECT_GT(std::ranges::count_if(game->puzzle().pieces, is_seen), 20) << "it is stirred, not thrown out";
   }
   Wait(2);
-  for (const state::Piece& food : game->model().pieces) {
+  for (const state::Piece& food : game->puzzle().pieces) {
     EXPECT_LT(std::abs(food->place.x), 290);
     EXPECT_GT(food->place.y, -331);
     EXPECT_LT(food->place.y, 330);
   }
 }
 
-TEST_F(PuzzleGameTest, ATouchHurriesTheBonusesOn) {
+TEST_F(PuzzleGameTest, ATouchSkipsTheBonuses) {
   const auto play_to_end = [&](bool touches) {
     BeginPlay(1);
     played.reset();
@@ -228,8 +229,8 @@ class PuzzleOfferTest : public PuzzlePlayTest {
   void PlayToTheOffer() {
     BeginPlay(1);
     const auto* next = state::master::Find(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
-    game->model().score = next->_boundary_score - 1;
-    game->board().AddTime(-game->model().seconds_left);
+    game->puzzle().score = next->_boundary_score - 1;
+    game->board().AddTime(-game->puzzle().seconds_left);
     Wait(1);
   }
   int64_t Gems() const { return state::ThePlayer().user->status.Gem(); }
@@ -246,28 +247,28 @@ TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
     TheInput().Feed(0, Touch::Phase::Ended, button);
     Wait(0.05f);
   }
-  StepUntil([&] { return !game->model().IsHeld(); });
+  StepUntil([&] { return !game->puzzle().IsHeld(); });
   EXPECT_EQ(Gems(), gems - 10);
-  EXPECT_GT(game->model().seconds_left, 9.9f);
+  EXPECT_GT(game->puzzle().seconds_left, 9.9f);
   game->board().AddTime(-10);
   StepUntil([&] { return played.has_value(); });
   EXPECT_TRUE(played->is_booked);
 }
 
-TEST_F(PuzzleOfferTest, WhoLacksAJewelMayStillSayNo) {
+TEST_F(PuzzleOfferTest, TheOfferCanBeDeclinedWithoutGems) {
   PlayToTheOffer();
   state::ThePlayer().user->status.free_gem = 9;
   state::ThePlayer().user->status.purchased_gem = 0;
   Tap("Button_Yes");
   Tap("Button_Close");  // the shop's offer
   EXPECT_EQ(Gems(), 9);
-  EXPECT_TRUE(game->model().IsHeld());
+  EXPECT_TRUE(game->puzzle().IsHeld());
   Tap("Button_No");
   StepUntil([&] { return played.has_value(); });
   EXPECT_TRUE(played->is_booked);
 }
 
-TEST_F(PuzzleGameTest, AGameThatIsTornOffCostsItsHeartAndNoMore) {
+TEST_F(PuzzleGameTest, AnAbortedGameCostsOneHeart) {
   const auto foods = [] {
     std::map<wire::Id<wire::Food>, int> all;
     for (const auto& food : state::ThePlayer().foods->All()) all[food->cafe_food_id] = food->count;
@@ -276,14 +277,14 @@ TEST_F(PuzzleGameTest, AGameThatIsTornOffCostsItsHeartAndNoMore) {
   const auto before = foods();
   const int hearts = state::ThePlayer().user->puzzle_stamina.value;
   BeginPlay(1);
-  Draw(WayFrom(state::GetLongestChain(game->model()).front()));
+  Draw(WayFrom(state::GetLongestChain(game->puzzle()).front()));
   game->object().Destroy();
   app->Step();
   LogIn();
   EXPECT_EQ(state::ThePlayer().user->puzzle_stamina.value, hearts - 1);
   EXPECT_EQ(foods(), before);
   BeginPlay(1);
-  EXPECT_TRUE(game->model().IsRunning()) << "the next one begins as ever";
+  EXPECT_TRUE(game->puzzle().IsRunning()) << "the next one begins as ever";
 }
 
 }  // namespace

@@ -20,11 +20,11 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
     game->Init(*stages.Get(stage), {});
     StepUntil([] { return !TheAssetBundles().IsLoading(); });
     game->AssetBundleLoadComplete();
-    StepUntil([&] { return game->model().IsRunning(); });
+    StepUntil([&] { return game->puzzle().IsRunning(); });
   }
   // The first marked piece.
   state::Piece Marked() const {
-    const state::Pieces& board = game->model().pieces;
+    const state::Pieces& board = game->puzzle().pieces;
     const auto marked = std::ranges::find_if(
         board, [](const state::Piece& food) { return static_cast<bool>(food->gimmick); });
     return marked == board.end() ? nullptr : *marked;
@@ -36,18 +36,18 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
   }
   // The points for a chain of this piece and two more, wherever they are.
   int64_t Chain(const state::Piece& food) {
-    state::Puzzle& model = game->model();
-    model.chain = {food};
-    for (const state::Piece& other : model.GetSmallFoods()) {
-      if (model.chain.size() < 3 && !other->gimmick) model.AddToChain(other);
+    state::Puzzle& puzzle = game->puzzle();
+    puzzle.chain = {food};
+    for (const state::Piece& other : puzzle.GetSmallFoods()) {
+      if (puzzle.chain.size() < 3 && !other->gimmick) puzzle.AddToChain(other);
     }
-    const int64_t before = model.score;
+    const int64_t before = puzzle.score;
     game->board().EndChain();
-    return model.score - before;
+    return puzzle.score - before;
   }
   int Foods() const {
     int count = 0;
-    for (const auto& [id, won] : game->model().foods_won) count += won;
+    for (const auto& [id, won] : game->puzzle().foods_won) count += won;
     return count;
   }
 };
@@ -65,26 +65,26 @@ int Bomb(state::PuzzleGimmickBase& gimmick) {
   return hits;
 }
 
-TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
+TEST_F(PuzzleGimmicksTest, EachStoneHoldsAMainFood) {
   PlayOn(8);
-  const state::Puzzle& model = game->model();
-  ASSERT_EQ(model.gimmicks.size(), 1u);
-  state::PuzzleGimmickBase& stones = *model.gimmicks.front();
+  const state::Puzzle& puzzle = game->puzzle();
+  ASSERT_EQ(puzzle.gimmicks.size(), 1u);
+  state::PuzzleGimmickBase& stones = *puzzle.gimmicks.front();
   Wait(4);
   EXPECT_GT(Bomb(stones), 0);
-  EXPECT_EQ(model.found_main_foods, 2);
+  EXPECT_EQ(puzzle.found_main_foods, 2);
   Wait(7);
   EXPECT_EQ(Bomb(stones), 0) << "dust, before the next ones rise";
   Wait(2);
   EXPECT_GT(Bomb(stones), 0);
-  EXPECT_EQ(model.found_main_foods, 4);
+  EXPECT_EQ(puzzle.found_main_foods, 4);
   stones.GimmickStop(state::GimmickEnd::TimeUp);
   EXPECT_EQ(Bomb(stones), 0);
 }
 
-TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
+TEST_F(PuzzleGimmicksTest, ABlastHitsTwoStonesOnce) {
   PlayOn(8);
-  state::Puzzle& model = game->model();
+  state::Puzzle& puzzle = game->puzzle();
   const Vec2 board = game->board().View().GamePanel().WorldPosition().xy();
   std::vector<Vec2> stones;
   StepUntil([&] {
@@ -97,38 +97,38 @@ TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
   });
   const state::Piece bomb = game->board().DropBomb();
   bomb->place = (stones[0] + stones[1]) * 0.5f;
-  model.chain = {bomb};
+  puzzle.chain = {bomb};
   game->board().EndChain();
-  EXPECT_EQ(model.found_main_foods, 2);
-  EXPECT_GT(model.score, 70'000);
-  EXPECT_LT(model.score, 140'000);
+  EXPECT_EQ(puzzle.found_main_foods, 2);
+  EXPECT_GT(puzzle.score, 70'000);
+  EXPECT_LT(puzzle.score, 140'000);
 }
 
-TEST_F(PuzzleGimmicksTest, AWhirlwindThatWasHitComesBack) {
+TEST_F(PuzzleGimmicksTest, AHitWhirlwindReturns) {
   PlayOn(4);
-  const state::Puzzle& model = game->model();
-  ASSERT_EQ(model.gimmicks.size(), 1u);
-  state::PuzzleGimmickBase& whirlwind = *model.gimmicks.front();
+  const state::Puzzle& puzzle = game->puzzle();
+  ASSERT_EQ(puzzle.gimmicks.size(), 1u);
+  state::PuzzleGimmickBase& whirlwind = *puzzle.gimmicks.front();
   Wait(2);
   EXPECT_EQ(Bomb(whirlwind), 1);
   Wait(4);
   EXPECT_EQ(Bomb(whirlwind), 0);
   Wait(1.5f);
   EXPECT_EQ(Bomb(whirlwind), 1);
-  EXPECT_EQ(model.found_main_foods, 2);
+  EXPECT_EQ(puzzle.found_main_foods, 2);
 }
 
 TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   PlayOn(16);
-  const state::Puzzle& model = game->model();
-  state::PuzzleGimmickBase& mushroom = *model.gimmicks.front();
+  const state::Puzzle& puzzle = game->puzzle();
+  state::PuzzleGimmickBase& mushroom = *puzzle.gimmicks.front();
   Wait(4.8f);
   EXPECT_EQ(Bomb(mushroom), 0);
   WaitHeld(5);
   EXPECT_EQ(Bomb(mushroom), 0) << "no time passes in a pause";
   Wait(1);
   EXPECT_EQ(Bomb(mushroom), 1);
-  EXPECT_EQ(model.found_main_foods, 1);
+  EXPECT_EQ(puzzle.found_main_foods, 1);
   Wait(8);
   EXPECT_EQ(Bomb(mushroom), 0) << "no other comes before its time is over";
   Wait(8);
@@ -137,30 +137,30 @@ TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
 
 TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
   PlayOn(7);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   const state::Piece saved = WaitForMark();
   state::Pieces burning;
-  std::ranges::copy_if(model.pieces, std::back_inserter(burning),
+  std::ranges::copy_if(puzzle.pieces, std::back_inserter(burning),
                        [&](const state::Piece& food) { return food->gimmick && food != saved; });
   ASSERT_EQ(burning.size(), 2u);
-  const size_t board = model.pieces.size();
+  const size_t board = puzzle.pieces.size();
   Wait(5);
   WaitHeld(10);
   Wait(2.8f);
   EXPECT_GT(Chain(saved), wire::values::PuzzleGimmickAttackScore::FoodFireScore);
-  StepUntil([&] { return model.leaving.empty(); });
+  StepUntil([&] { return puzzle.leaving.empty(); });
   const int foods = Foods();
   EXPECT_GT(foods, 0);
-  EXPECT_EQ(model.held_by_gimmicks, burning);
-  StepUntil([&] { return model.held_by_gimmicks.empty(); });
+  EXPECT_EQ(puzzle.held_by_gimmicks, burning);
+  StepUntil([&] { return puzzle.held_by_gimmicks.empty(); });
   Wait(0.5f);
   EXPECT_EQ(Foods(), foods);
-  EXPECT_EQ(model.pieces.size(), board);
+  EXPECT_EQ(puzzle.pieces.size(), board);
 }
 
 TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
   PlayOn(10);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   const state::Piece first = WaitForMark();
   Wait(1);
   Wait(5.2f);
@@ -169,58 +169,59 @@ TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
 
   const state::Piece second = WaitForMark();
   EXPECT_GT(Chain(second), wire::values::PuzzleGimmickAttackScore::FoodBombScore);
-  EXPECT_EQ(model.combo_counter, 2) << "the chain and its blast";
+  EXPECT_EQ(puzzle.combo_counter, 2) << "the chain and its blast";
   WaitHeld(1);  // it still explodes afterwards
   StepUntil([&] { return !second->gimmick; });
   Wait(0.1f);
-  StepUntil([&] { return model.leaving.empty(); });
+  StepUntil([&] { return puzzle.leaving.empty(); });
   EXPECT_GT(Foods(), 3);
 }
 
-TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
+TEST_F(PuzzleGimmicksTest, AChainTakesSeedsOnItsWay) {
   PlayOn(3);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   const auto seeds = [&] {
-    return std::ranges::count_if(model.pieces, [](const state::Piece& food) { return food->IsSeed(); });
+    return std::ranges::count_if(puzzle.pieces, [](const state::Piece& food) { return food->IsSeed(); });
   };
   StepUntil([&] { return seeds() == 1; });
   Wait(9);
   EXPECT_EQ(seeds(), 1) << "one at a time";
   const state::Piece seed = Marked();
-  state::Pieces near = model.GetSmallFoods();
+  state::Pieces near = puzzle.GetSmallFoods();
   std::ranges::sort(near, {}, [&](const state::Piece& food) { return (food->place - seed->place).Length(); });
   EXPECT_GT(Chain(near.front()), wire::values::PuzzleGimmickAttackScore::RainScore);
-  EXPECT_EQ(model.found_main_foods, 1);
+  EXPECT_EQ(puzzle.found_main_foods, 1);
   EXPECT_EQ(seeds(), 0);
 }
 
 // Three gimmicks at once, until the end of the game.
-TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
+TEST_F(PuzzleGimmicksTest, DisappearWithTheGame) {
   PlayOn(20);
-  state::Puzzle& model = game->model();
-  const auto ends = [&] { return model.phase == state::Puzzle::Phase::Over; };
-  model.AddTime(-25);
+  state::Puzzle& puzzle = game->puzzle();
+  const auto ends = [&] { return puzzle.phase == state::Puzzle::Phase::Over; };
+  puzzle.AddTime(-25);
   PlayUntil(ends);
   StepUntil(ends);
-  EXPECT_TRUE(model.gimmicks.empty());
+  EXPECT_TRUE(puzzle.gimmicks.empty());
   EXPECT_FALSE(Marked());
-  EXPECT_TRUE(model.held_by_gimmicks.empty());
+  EXPECT_TRUE(puzzle.held_by_gimmicks.empty());
 }
 
-TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareWhatIsMarked) {
-  state::Puzzle model;
+TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareMarkedPieces) {
+  state::Puzzle puzzle;
   for (size_t slot = 0; slot < 3; ++slot) {
-    model.pieces.push_back(std::make_shared<state::PuzzlePiece>(state::PuzzlePiece{.kind = 0, .slot = slot}));
+    puzzle.pieces.push_back(
+        std::make_shared<state::PuzzlePiece>(state::PuzzlePiece{.kind = 0, .slot = slot}));
   }
-  model.pieces[1]->plus = 1;
-  model.pieces[2]->rules = state::PieceRules::Bomb();
-  model.pieces[2]->kind = -1;
-  model.AddSeed(3);
+  puzzle.pieces[1]->plus = 1;
+  puzzle.pieces[2]->rules = state::PieceRules::Bomb();
+  puzzle.pieces[2]->kind = -1;
+  puzzle.AddSeed(3);
   state::TheRandom().Seed(1);
   const auto count = [&](auto draw) {
     std::array<int, 4> drawn{};
     for (int i = 0; i < 10'100; ++i) {
-      if (const state::Piece food = draw(model)) ++drawn[food->slot];
+      if (const state::Piece food = draw(puzzle)) ++drawn[food->slot];
     }
     return drawn;
   };
@@ -231,9 +232,9 @@ TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareWhatIsMarked) {
   EXPECT_NEAR(bombs[1], 1100, 150);
   EXPECT_EQ(bombs[0] + bombs[1], 10'100);
 
-  for (const state::Piece& food : model.pieces)
+  for (const state::Piece& food : puzzle.pieces)
     food->gimmick = Object::Make("Mark").Add<state::PuzzleGimmickBase>();
-  EXPECT_FALSE(state::DrawFireTarget(model));
+  EXPECT_FALSE(state::DrawFireTarget(puzzle));
 }
 
 }  // namespace

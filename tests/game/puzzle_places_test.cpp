@@ -42,7 +42,7 @@ TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
   EXPECT_EQ(highest(50), 24);
 }
 
-TEST_F(PuzzlePlacesTest, ItemsAreBoughtWhereNoneIsOwned) {
+TEST_F(PuzzlePlacesTest, AMissingItemCanBeBought) {
   player_.user->status.friend_point = 100;
   player_.inventory->AddItem(state::Wealth::ItemPuzzles, 2, 1);
   state::StageItems items;
@@ -67,7 +67,7 @@ TEST_F(PuzzlePlacesTest, ASignCountsDaysThenSeconds) {
     EXPECT_EQ(StageSign::TimeLeft(base::Span::WholeSeconds(seconds)), text);
 }
 
-TEST_F(PuzzlePlacesTest, OnlyABookedResultBringsFoods) {
+TEST_F(PuzzlePlacesTest, FoodsCountOnlyAfterTheServersReply) {
   state::FinishedPuzzle played{.stage_id = 2, .score = 0, .main_food_id = 1002};
   EXPECT_THAT(played.FoodsWon(), ElementsAre());
   played.is_booked = true;

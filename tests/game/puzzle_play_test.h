@@ -30,7 +30,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   }
   void BeginPlay(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
     Begin(stage, std::move(items));
-    StepUntil([&] { return game->model().IsRunning(); });
+    StepUntil([&] { return game->puzzle().IsRunning(); });
   }
 
   // Holds the board for this time, like the pause menu.
@@ -43,7 +43,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     TheInput().Feed(0, phase, View::OfScreen().ToPixel(place));
     app->Step();
   }
-  state::Pieces WayFrom(const state::Piece& food) const { return game::WayFrom(game->model(), food); }
+  state::Pieces WayFrom(const state::Piece& food) const { return game::WayFrom(game->puzzle(), food); }
   // Draws a chain over these pieces while they roll, with this many frames for each.
   void Draw(const state::Pieces& way, int frames = 4) {
     Vec2 at = way.front()->place;
@@ -59,8 +59,8 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   // Repeatedly plays the chain that the hint shows.
   void PlayUntil(const std::function<bool()>& ended, int frames = 4, int pause = 10) {
     for (int chain = 0; chain < 500 && !ended(); ++chain) {
-      const state::Pieces hint = state::GetLongestChain(game->model());
-      if (const state::Pieces bombs = game->model().GetBombs(); !bombs.empty()) {
+      const state::Pieces hint = state::GetLongestChain(game->puzzle());
+      if (const state::Pieces bombs = game->puzzle().GetBombs(); !bombs.empty()) {
         Draw({bombs.front()});
       } else if (!hint.empty()) {
         Draw(WayFrom(hint.front()), frames);

@@ -35,22 +35,22 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     game->Init(*stages.Get(1), {});
     StepUntil([] { return !TheAssetBundles().IsLoading(); });
     game->AssetBundleLoadComplete();
-    StepUntil([&] { return game->model().IsRunning(); });
+    StepUntil([&] { return game->puzzle().IsRunning(); });
     Wait(2);
   }
   // Fills the gauge and taps the partner.
   void Use() {
-    state::Puzzle& model = game->model();
-    model.skill_counter = model.skill_counter_max;
+    state::Puzzle& puzzle = game->puzzle();
+    puzzle.skill_counter = puzzle.skill_counter_max;
     game->board().OnSkillRun();
-    StepUntil([&] { return game->board().Skill().IsSkillRunning() || !model.IsHeld(); });
+    StepUntil([&] { return game->board().Skill().IsSkillRunning() || !puzzle.IsHeld(); });
   }
   void UseToItsEnd() {
     Use();
     StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
     Wait(0.5f);
-    EXPECT_TRUE(game->model().IsPlaying());
-    EXPECT_FALSE(game->model().IsHeld());
+    EXPECT_TRUE(game->puzzle().IsPlaying());
+    EXPECT_FALSE(game->puzzle().IsHeld());
     EXPECT_TRUE(game->board().gives_hints);
   }
   // Downloads effects of a card.
@@ -61,69 +61,69 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     }
   }
   size_t MainFoods() const {
-    return static_cast<size_t>(std::ranges::count_if(game->model().pieces, [&](const state::Piece& food) {
-      return food->rules.drop_id == game->model().main_food_id;
+    return static_cast<size_t>(std::ranges::count_if(game->puzzle().pieces, [&](const state::Piece& food) {
+      return food->rules.drop_id == game->puzzle().main_food_id;
     }));
   }
 };
 
-TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
-  const state::Puzzle* model = nullptr;
+TEST_F(PuzzleSkillsTest, EachSkillWorksWithoutItsEffects) {
+  const state::Puzzle* puzzle = nullptr;
   const auto use = [&](uint64_t card, int main_foods = 4) {
     SCOPED_TRACE(card);
     PlayWith(card);
-    model = &game->model();
+    puzzle = &game->puzzle();
     UseToItsEnd();
-    EXPECT_EQ(model->skill_run_count, 1);
-    EXPECT_EQ(model->found_main_foods, main_foods);
+    EXPECT_EQ(puzzle->skill_run_count, 1);
+    EXPECT_EQ(puzzle->found_main_foods, main_foods);
   };
   use(100);
-  EXPECT_EQ(model->combo_max, 1);
-  EXPECT_GT(model->score, 0);
+  EXPECT_EQ(puzzle->combo_max, 1);
+  EXPECT_GT(puzzle->score, 0);
   use(200);
-  EXPECT_GE(model->GetLargeFoods().size(), 5u);
+  EXPECT_GE(puzzle->GetLargeFoods().size(), 5u);
   use(500);
-  EXPECT_EQ(model->GetLargeFoods().size(), 16u);
+  EXPECT_EQ(puzzle->GetLargeFoods().size(), 16u);
   use(300);
   EXPECT_GE(MainFoods(), 10u);
   use(900);
-  EXPECT_EQ(model->GetBombs().size(), 5u);
+  EXPECT_EQ(puzzle->GetBombs().size(), 5u);
   use(1000);
-  EXPECT_GE(model->GetBombs().size(), 4u);
+  EXPECT_GE(puzzle->GetBombs().size(), 4u);
   use(1200, 8);
-  EXPECT_TRUE(model->IsFever());
-  EXPECT_GT(model->GetLargeFoods().size(), 0u) << "the second skill follows the first";
+  EXPECT_TRUE(puzzle->IsFever());
+  EXPECT_GT(puzzle->GetLargeFoods().size(), 0u) << "the second skill follows the first";
 }
 
-TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
+TEST_F(PuzzleSkillsTest, LightTakesItsFoodsWhileTheBoardIsStill) {
   Download(1800, {"range", "rangenext"});
   PlayWith(1800);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   Use();
   Wait(0.6f);
-  EXPECT_TRUE(model.IsHeld());
-  const float time = model.seconds_left;
+  EXPECT_TRUE(puzzle.IsHeld());
+  const float time = puzzle.seconds_left;
   Wait(0.7f);
-  EXPECT_EQ(model.seconds_left, time);
-  EXPECT_EQ(model.score, 0);
+  EXPECT_EQ(puzzle.seconds_left, time);
+  EXPECT_EQ(puzzle.score, 0);
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
-  EXPECT_EQ(model.combo_max, 1);
-  EXPECT_GT(model.leaving.front().foods.size(), 8u);
+  EXPECT_EQ(puzzle.combo_max, 1);
+  EXPECT_GT(puzzle.leaving.front().foods.size(), 8u);
   Wait(2);
-  EXPECT_TRUE(model.IsPlaying());
+  EXPECT_TRUE(puzzle.IsPlaying());
 }
 
 TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
   Download(1000, {"range", "rangenext"});
   PlayWith(1000);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   Use();
-  StepUntil([&] { return game->board().Skill().IsSkillRunning() && !model.IsHeld(); });
-  const size_t bombs = model.GetBombs().size();
+  StepUntil([&] { return game->board().Skill().IsSkillRunning() && !puzzle.IsHeld(); });
+  const size_t bombs = puzzle.GetBombs().size();
   WaitHeld(5);
-  EXPECT_EQ(model.GetBombs().size(), bombs);
+  EXPECT_EQ(puzzle.GetBombs().size(), bombs);
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
-  EXPECT_GE(model.GetBombs().size(), bombs + 4);
+  EXPECT_GE(puzzle.GetBombs().size(), bombs + 4);
 }
 
 // Records the effects of a card from beginning to end.
@@ -139,7 +139,7 @@ class PuzzleEffectsTest : public PuzzleSkillsTest {
     base::ShowDebugLines(true);
     UseToItsEnd();
     base::ShowDebugLines(false);
-    EXPECT_EQ(game->model().GetBombs().size(), 5u);
+    EXPECT_EQ(game->puzzle().GetBombs().size(), 5u);
     return lines;
   }
 };
@@ -190,17 +190,17 @@ TEST_F(PuzzleSkillsTest, TwoSkillsOnOneCardDontWaitForEachOther) {
   PlayWith(1200);
   UseToItsEnd();
   UseToItsEnd();
-  EXPECT_EQ(game->model().skill_run_count, 2);
+  EXPECT_EQ(game->puzzle().skill_run_count, 2);
 }
 
 TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   Download(1100, {"food", "bom"});
   PlayWith(1100);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   UseToItsEnd();
   const auto hidden = [&] {
     state::Pieces found;
-    std::ranges::copy_if(model.pieces, std::back_inserter(found), [](const state::Piece& food) {
+    std::ranges::copy_if(puzzle.pieces, std::back_inserter(found), [](const state::Piece& food) {
       return food->rules.object_type_detail == state::PuzzleRules::ObjectTypeDetail::GimmickBomb;
     });
     return found;
@@ -215,34 +215,34 @@ TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   EXPECT_TRUE(hidden().empty());
 }
 
-TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
+TEST_F(PuzzleSkillsTest, ASkillExtendsChainsForATime) {
   Download(400, {"line"});
   PlayWith(400);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   Use();
-  const state::Pieces heap = state::GetLongestChain(model);
+  const state::Pieces heap = state::GetLongestChain(puzzle);
   const state::Pieces way = WayFrom(heap.front());
   ASSERT_GE(way.size(), 3u);
   Draw({way.front(), way[1]});
-  ASSERT_FALSE(model.leaving.empty()) << "two foods are enough, the others join";
-  EXPECT_GE(model.leaving.front().foods.size(), 3u);
+  ASSERT_FALSE(puzzle.leaving.empty()) << "two foods are enough, the others join";
+  EXPECT_GE(puzzle.leaving.front().foods.size(), 3u);
   const auto line = [] {
     const Object* link = engine::FindVisible("ChainLine(Clone)");
     return link ? link->Get<Sprite>()->picture() : nullptr;
   };
   StepUntil([&] { return line() != nullptr; });
   EXPECT_NE(line(), FindPicture("puzzle/chain_line")) << "the skill has a line of its own";
-  StepUntil([&] { return model.leaving.empty(); });
+  StepUntil([&] { return puzzle.leaving.empty(); });
   EXPECT_TRUE(game->board().CanTouch());
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
 }
 
-TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
+TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeWithoutPauses) {
   PlayWith(600);
-  const state::Puzzle& model = game->model();
+  const state::Puzzle& puzzle = game->puzzle();
   const auto kinds = [&] {
     std::set<int> found;
-    for (const state::Piece& food : model.pieces) {
+    for (const state::Piece& food : puzzle.pieces) {
       if (!food->IsBomb()) found.insert(food->kind);
     }
     return found.size();
@@ -256,22 +256,22 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   PlayUntil([&] {
     if (!game->board().Skill().IsSkillRunning()) return true;
     most = std::max(most, kinds());
-    return model.combo_max >= 2;
+    return puzzle.combo_max >= 2;
   });
   EXPECT_LE(most, 2u) << "new ones are of the same kinds";
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
   EXPECT_GT(kinds(), 2u);
 }
 
-TEST_F(PuzzleSkillsTest, TimeComesByItselfAndHoldsNothing) {
+TEST_F(PuzzleSkillsTest, ExtraTimeDoesNotStopTheBoard) {
   Download(800, {"all"});
   PlayWith(800);
-  state::Puzzle& model = game->model();
-  const float time = model.seconds_left;
-  model.skill_counter = model.skill_counter_max;
+  state::Puzzle& puzzle = game->puzzle();
+  const float time = puzzle.seconds_left;
+  puzzle.skill_counter = puzzle.skill_counter_max;
   EXPECT_TRUE(game->board().Skill().RunSkill(SkillTiming::Passive));
-  EXPECT_EQ(model.seconds_left, time + 6);
-  EXPECT_EQ(model.skill_counter, 0);
+  EXPECT_EQ(puzzle.seconds_left, time + 6);
+  EXPECT_EQ(puzzle.skill_counter, 0);
   Wait(0.2f);
   EXPECT_TRUE(game->board().CanTouch());
 }

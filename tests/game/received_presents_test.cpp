@@ -32,7 +32,7 @@ std::vector<uint64_t> Ids(const state::Presents& presents) {
   return ids;
 }
 
-TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
+TEST(ReceivedPresents, AreSortedByTheirOutcome) {
   const auto owned_card = Present(1, Wealth::Cards, 100), new_card = Present(2, Wealth::Cards, 200),
              same_card = Present(3, Wealth::Cards, 200), milk = Present(4, Wealth::Foods, 8, 3),
              more_milk = Present(5, Wealth::Foods, 8, 4), full = Present(6, Wealth::Foods, 9, 20),
@@ -58,7 +58,7 @@ TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
   EXPECT_EQ(Ids(refused.deleted), std::vector<uint64_t>{7});
 }
 
-TEST(ReceivedPresents, SayHowLongTheyWait) {
+TEST(ReceivedPresents, ShowTheirTimeLeft) {
   const base::DateTime now = *base::DateTime::Parse("2026-08-01 12:00:00");
   const auto text = [&](double hours) {
     return state::GetPresentLimitText(now + base::Span::Seconds(hours * 3600), now);
@@ -73,7 +73,7 @@ TEST(ReceivedPresents, SayHowLongTheyWait) {
 
 class PresentReceiveTest : public KitTest {};
 
-TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
+TEST_F(PresentReceiveTest, OnlyPointsOfTheRunningFestivalAreAdded) {
   state::master::Set<wire::Event>({{2, "冬"}, {1, "港"}});
   state::master::Set<wire::EventPoint>({{1, 1, "リボン"}, {2, 2, "結晶"}});
   state::master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});
@@ -109,7 +109,7 @@ class PresentBoxTest : public CafeSceneTest {
   }
 };
 
-TEST_F(PresentBoxTest, WhatIsTakenOrTooOldLeavesTheBox) {
+TEST_F(PresentBoxTest, ReceivedAndExpiredPresentsDisappear) {
   const state::Presents& box = state::ThePlayer().present_box->Presents();
   const auto& status = state::ThePlayer().user->status;
   OnServer([](server::Player& player) {
@@ -132,7 +132,7 @@ TEST_F(PresentBoxTest, WhatIsTakenOrTooOldLeavesTheBox) {
   EXPECT_TRUE(box.empty());
 }
 
-TEST_F(PresentBoxTest, WhatFindsNoRoomStaysInIt) {
+TEST_F(PresentBoxTest, PresentsWithoutRoomStayInIt) {
   constexpr uint64_t kFlour = 1001;
   const state::Presents& box = state::ThePlayer().present_box->Presents();
   OnServer([](server::Player& player) {

@@ -78,7 +78,7 @@ class SceneChangeTest : public testing::Test {
   engine::App app_{{.offscreen = true}};
 };
 
-TEST_F(SceneChangeTest, TellsTheSceneWhatHappensInItsOrder) {
+TEST_F(SceneChangeTest, CallsTheHooksOfAScene) {
   OpenFirst(ShowRoom{state::Scene::Friends, "bread"});
   EXPECT_THAT(story, ElementsAre("made, before it None", "shows bread"));
   story.clear();
@@ -95,7 +95,7 @@ TEST_F(SceneChangeTest, TellsTheSceneWhatHappensInItsOrder) {
   EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Store);
 }
 
-TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
+TEST_F(SceneChangeTest, ReturningToTheTitleReplacesAnotherChange) {
   OpenFirst(ShowRoom{state::Scene::Friends});
   for (const int frames : {10, 32, 45}) {
     story.clear();

@@ -51,7 +51,7 @@ class SharingTest : public KitTest {
   std::optional<bool> result;
 };
 
-TEST_F(SharingTest, APictureIsPostedWithTheWordsAsTheyAreNow) {
+TEST_F(SharingTest, APictureIsPostedWithTheEditedText) {
   Open(NetworkName::Twitter);
   EXPECT_EQ(TheWorld().Find("Picture")->Get<engine::Sprite>()->size().x, 180) << "in its proportions";
   auto& input = *TheWorld().FindComponent<TextInput>();
@@ -72,7 +72,7 @@ TEST_F(SharingTest, APictureIsPostedWithTheWordsAsTheyAreNow) {
   EXPECT_EQ(Posted("brammelden-002.txt"), "");
 }
 
-TEST_F(SharingTest, AFailureLeavesWindowAndWordsForAnotherTry) {
+TEST_F(SharingTest, AFailedPostCanBeTriedAgain) {
   Open(NetworkName::Twitter);
   TheWorld().FindComponent<TextInput>()->SetValue("ようこそ");
   SetManner(Service::Posts, Manner::Fails);
@@ -100,7 +100,7 @@ TEST_F(SharingTest, AFailureLeavesWindowAndWordsForAnotherTry) {
   EXPECT_EQ(Posted("brammelden-001.txt"), "ようこそ");
 }
 
-TEST_F(SharingTest, ABestScoreIsSharedWithThePictureBehindItsWindow) {
+TEST_F(SharingTest, ABestScoreIsSharedWithAPictureOfThePuzzle) {
   engine::AddLayout("Test/Result",
                     R"(<panel><sprite picture="white" tint="#FF0000" size="1000,1400"/></panel>)");
   engine::Instantiate("Test/Result");

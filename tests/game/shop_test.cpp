@@ -37,7 +37,7 @@ class ShopSceneTest : public CafeSceneTest {
   }
 };
 
-TEST_F(ShopSceneTest, JewelsArePaidForWithPlayMoneyAndArriveOnce) {
+TEST_F(ShopSceneTest, GemsAreBoughtWithPlayMoneyAndCreditedOnce) {
   const int64_t gems = Gems();
   Play("tap Button_Gem\nuntil Button_NoPlain\nwait 0.5\npress back\nwait 0.5\ntap Button_NoPlain\nwait 1");
   EXPECT_THAT(Read(), testing::HasSubstr("お父さん"));
@@ -58,7 +58,7 @@ TEST_F(ShopSceneTest, JewelsArePaidForWithPlayMoneyAndArriveOnce) {
   EXPECT_EQ(Gems(), gems + 550);
 }
 
-TEST_F(ShopSceneTest, WhatWasPaidForArrivesAtTheNextVisit) {
+TEST_F(ShopSceneTest, APaidPackIsCreditedAtTheNextVisit) {
   const int64_t gems = Gems();
   constexpr std::string_view kBook =
       "money 24324 980\n00000001 jp.co.tembrook.games.bramo.3\n00000002 another.program.3\n";
@@ -73,7 +73,7 @@ TEST_F(ShopSceneTest, WhatWasPaidForArrivesAtTheNextVisit) {
   EXPECT_THAT(*base::ReadFile(DataFolder() / "purchases"), testing::Not(testing::HasSubstr("00000001")));
 }
 
-TEST_F(ShopSceneTest, AStoreThatSaysNothingSellsNothing) {
+TEST_F(ShopSceneTest, WithoutAnAnswerFromTheStoreNothingIsSold) {
   SetManner(Service::Store, Manner::Silent);
   Play("tap Button_Gem\ntap 0,0\nwait 11\nuntil Closed\nwait 0.5\npress back\nwait 1");
   EXPECT_FALSE(TheWorld().Find("GemShopWindow(Clone)"));
@@ -94,7 +94,7 @@ TEST_F(ShopSceneTest, TheShopOpensOnceOverAnyWindow) {
   EXPECT_EQ(more_time.Find("Label_Gem")->Get<Label>()->text(), fmt::format("{}コ", Gems()));
 }
 
-TEST_F(ShopSceneTest, WhoLacksGemsIsLedThereAndBack) {
+TEST_F(ShopSceneTest, ALackOfGemsLeadsToTheShopAndBack) {
   Open(ShowLackOfGems{3});
   Play("tap Button_Shop\nuntil Button_NoPlain\ntap Button_Yes\nwait 1");
   EXPECT_TRUE(TheWorld().Find("LackOfGemsWindow(Clone)"));

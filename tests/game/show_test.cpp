@@ -50,7 +50,7 @@ class ShowTest : public KitTest {
   std::set<std::string> seen_;
 };
 
-TEST_F(ShowTest, AMinuteOfWildClicksOpensNoWindowTwiceAndLeavesNoButtonDead) {
+TEST_F(ShowTest, SurvivesAMinuteOfWildClicks) {
   constexpr int kClicks = 4;
   for (int i = 0; i < 60 * 60 / (2 * kClicks); ++i) {
     if (i % 10 == 0) TapOn("Tab_Windows");  // the page with most to click

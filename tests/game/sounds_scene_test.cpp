@@ -84,7 +84,7 @@ TEST_F(SoundsScene, ScenesOfOneKindShareTheirMusic) {
   EXPECT_TRUE(IsHeard(Voices::Music));
 }
 
-TEST_F(SoundsScene, AStoryGivesTheMusicBack) {
+TEST_F(SoundsScene, TheMusicReturnsAfterAStory) {
   SceneSheets::ChangeScene("Title", "Cafe");
   sound().PlayBgm(Bgm::Cafe);
   Step(60);
@@ -97,7 +97,7 @@ TEST_F(SoundsScene, AStoryGivesTheMusicBack) {
   EXPECT_TRUE(IsHeard(Voices::Music));  // looping, unlike the half second in the story
 }
 
-TEST_F(SoundsScene, VoicesTakeTurnsAndLeaveNoSheet) {
+TEST_F(SoundsScene, VoicesAlternateAndUnloadTheirSheets) {
   state::master::Set<wire::Card>({{._id = 101, ._clerk_id = 100}});
   sound().PlayCharacterVoice(101, VoiceSituation::PuzzleResultA);
   Step(20);

@@ -63,7 +63,7 @@ class StoryScreenTest : public CafeSceneTest {
   }};
 };
 
-TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
+TEST_F(StoryScreenTest, LeavingTheGameKeepsTheLogAndTheCafe) {
   Open();
   EXPECT_EQ(sound_.GetCurrentBgmId(), Bgm::None) << "the story has music of its own";
   Play("tap TouchPanel\nwait 4");
@@ -85,7 +85,7 @@ TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
   EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Gachas);
 }
 
-TEST_F(StoryScreenTest, AutoModeTurnsNoPageBehindAWindow) {
+TEST_F(StoryScreenTest, AutoModeWaitsForATapAfterAWindow) {
   const auto text = [] {
     Object* story = engine::FindVisible("AdventureScreen(Clone)");
     return story ? story->Find("Label_Message")->Get<engine::Label>()->text() : "";
@@ -105,7 +105,7 @@ TEST_F(StoryScreenTest, AutoModeTurnsNoPageBehindAWindow) {
 
 // Otherwise touching the avatar could open the dressing room between two of the first steps, with no way
 // back.
-TEST_F(StoryScreenTest, PeopleDoNotHearTapsWhileThePlayerIsTold) {
+TEST_F(StoryScreenTest, PeopleIgnoreTapsDuringAMessage) {
   auto* avatar = TheWorld().FindComponent<CafeAvatar>();
   ASSERT_TRUE(avatar);
   const auto is_asked = [&] {

@@ -150,7 +150,7 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
 
 // The server for pictures fails during the download. The player gives up, tries again from the title, and
 // then retries.
-TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
+TEST_F(TitleTest, AnInterruptedDownloadContinues) {
   may_fail_ = true;
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
@@ -221,7 +221,7 @@ TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   EXPECT_FALSE(TheWorld().Find("Button_Yes"));  // the message is shown only once
 }
 
-TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
+TEST_F(TitleTest, TwoFirstStartsAtOnceShareOneCafe) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
   const std::string id = TextOf("Label_Id");
@@ -235,7 +235,7 @@ TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
 }
 
 // Each server has its own players and prices.
-TEST_F(TitleTest, WhoWasInAnotherTownComesHomeToHisOwnCafe) {
+TEST_F(TitleTest, AVisitToAnotherServerKeepsTheCafeAtHome) {
   const std::filesystem::path content = tests::BuildFolder() + "/town";
   std::filesystem::remove_all(content);
   using Copy = std::filesystem::copy_options;
@@ -261,7 +261,7 @@ TEST_F(TitleTest, WhoWasInAnotherTownComesHomeToHisOwnCafe) {
 }
 
 // The login page of a Wi-Fi, or a proxy whose server restarts, isn't a server without the player's café.
-TEST_F(TitleTest, OnlyTheServerSaysWhoItIs) {
+TEST_F(TitleTest, OtherRepliesThanTheServersIdAreIgnored) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
   const std::string id = TextOf("Label_Id");
@@ -285,7 +285,7 @@ TEST_F(TitleTest, OnlyTheServerSaysWhoItIs) {
   EXPECT_FALSE(TheWorld().Find("Button_Yes"));
 }
 
-TEST_F(TitleTest, WhoseCafeIsGoneHearsOfItAndMayFetchAnother) {
+TEST_F(TitleTest, ALostCafeIsReportedAndCanBeTransferred) {
   state::SavedLogin::KeepAccount(77, "from a lost server");
   OpenTitle();
   Play("tap Button_Agree\nuntil Button_Yes\nwait 0.5\nshot title_cafe_gone");
@@ -296,7 +296,7 @@ TEST_F(TitleTest, WhoseCafeIsGoneHearsOfItAndMayFetchAnother) {
   Play("tap Button_Close\nwait 1\ntap Button_Start\nuntil Button_No");
 }
 
-TEST(TransferRulesTest, NameTheFirstMistake) {
+TEST(TransferRulesTest, ReportTheFirstMistake) {
   const std::pair<const char*, const char*> codes[] = {
       {"", "引継ぎコードが入力されていません"},
       {"A7K2M9QX4TW", "引継ぎコードが短すぎます"},

@@ -115,7 +115,7 @@ TEST_F(TransportTest, RequestsGoOneByOneInTheirOrder) {
   EXPECT_THAT(asked[1], HasSubstr("session_token=s&api_token=t&"));
 }
 
-TEST_F(TransportTest, EachResultCodeHasItsProcess) {
+TEST_F(TransportTest, EachResultCodeIsHandledInItsWay) {
   using wire::ErrorProcess;
   state::master::Set<wire::LocalizeDialogResponseMessage>({});  // an earlier test may have loaded all tables
   int code = 0;
@@ -182,7 +182,7 @@ TEST_F(TransportTest, NothingIsLostWhileTheServerIsAway) {
                                  "applied", "second 0"));
 }
 
-TEST_F(TransportTest, TheGameGoesOnWhenTheServerIsBack) {
+TEST_F(TransportTest, TheGameContinuesWhenTheServerIsBack) {
   auto other = std::make_unique<ScriptedServer>(script);
   const int port = other->Port();
   state::Server::SetLocalUrl(other->Url());
@@ -291,7 +291,7 @@ TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
   EXPECT_THAT(story, ElementsAre("applied", "applied", "café 0"));
 }
 
-TEST(ServerTable, KnowsItsEntries) {
+TEST(ServerTable, FindsItsEntries) {
   EXPECT_EQ(state::Server::IndexByName("AWS-Develop001"), 7);
   EXPECT_EQ(state::Server::IndexByName("x"), INT32_MIN);
   state::Server::SetLocalUrl("http://localhost:1/");

@@ -39,7 +39,7 @@ void Refuse(server::Requests& requests) {
 using Book = server::OrderBook<server::SpecialGuests>;
 
 // Afterwards the player is in a complete café, either the old or the new one, and every button works.
-TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
+TEST_F(VisitsTest, ShowACompleteCafeEvenIfARequestFails) {
   const struct {
     const char* name;
     void (*refuse)(server::Requests&);
@@ -84,7 +84,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
   EXPECT_NE(owner(), before) << "nothing is left of all that";
 }
 
-TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
+TEST_F(VisitsTest, DependOnTheFriendship) {
   VisitStranger();
   Settle();
   const auto can_ask = [] { return TheWorld().Find("Button_AddFriend")->IsActive(); };
@@ -113,7 +113,7 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
 }
 
 // A friend has helped while the player looked at the stove.
-TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
+TEST_F(VisitsTest, ShowTheHelpedStove) {
   const auto stove = state::ThePlayer().cafe->GetRecommendedStove();
   Run(CookingApi::Set, stove->saved_id, 1002);
   ASSERT_TRUE(stove->IsCooking());

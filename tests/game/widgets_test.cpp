@@ -10,7 +10,7 @@ namespace {
 
 class WidgetsTest : public KitTest {};
 
-TEST_F(WidgetsTest, NewsComeInRestAndMakeRoomForTheNext) {
+TEST_F(WidgetsTest, NoticesAppearStayAndMakeRoom) {
   Object& news = engine::Instantiate("uikit/Ticker");
   Object& line = *news.Find("Label_Message");
   const auto* label = line.Get<engine::Label>();
@@ -26,7 +26,7 @@ TEST_F(WidgetsTest, NewsComeInRestAndMakeRoomForTheNext) {
   EXPECT_NE(label->text(), first);
 }
 
-TEST_F(WidgetsTest, TheChosenTabTurnsToTheMiddle) {
+TEST_F(WidgetsTest, TheChosenTabMovesToTheMiddle) {
   engine::AddLayout("Test/Tabs", R"(
 <panel>
   <TabCarousel Tabs="#A #B #C" Notch="#Notch" Content="#List"/>

@@ -16,11 +16,11 @@ namespace {
 using state::SkippableQuestion;
 using testing::ElementsAre;
 
-class DialogsTest : public KitTest {};
+class WindowsTest : public KitTest {};
 
 constexpr int kOpened = 30;  // frames until a window is open and accepts taps
 
-TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
+TEST_F(WindowsTest, AQuestionStaysInFrontUntilItsAnswer) {
   YesNoWindow& below = YesNoWindow::Open("below");
   const Outcome first = SaysYes(below);
   Wait(kOpened);
@@ -39,7 +39,7 @@ TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
   EXPECT_TRUE(first.IsThere() && !first.Value());
 }
 
-TEST_F(DialogsTest, NothingHidesWhatTheTransportHasToSay) {
+TEST_F(WindowsTest, ErrorsOfTheConnectionAreAlwaysInFront) {
   ServerLine::Surroundings around;
   ShowTransmissions(around);
   const Outcome is_read = around.tell("あたらしい一日");
@@ -51,7 +51,7 @@ TEST_F(DialogsTest, NothingHidesWhatTheTransportHasToSay) {
   EXPECT_TRUE(is_read.IsThere());
 }
 
-TEST_F(DialogsTest, AMessageClosesItselfWhetherOrNotSomebodyListens) {
+TEST_F(WindowsTest, AMessageClosesWithOrWithoutAListener) {
   const Ref<OkWindow> alone = OkWindow::Open("おはよう");
   Wait(kOpened);
   alone->OnYes();
@@ -68,7 +68,7 @@ TEST_F(DialogsTest, AMessageClosesItselfWhetherOrNotSomebodyListens) {
 
 // If the player doesn't want to retry a failed connection, a second question follows. Both must work during a
 // tutorial.
-TEST_F(DialogsTest, ATutorialStepsAsideUntilTheLastSystemWindowHasGone) {
+TEST_F(WindowsTest, ATutorialHidesBehindSystemWindows) {
   using Tutorial = state::Tutorials;
   Ref<YesNoWindow> second;
   const auto ask = [&]() -> Outcome {
@@ -85,7 +85,7 @@ TEST_F(DialogsTest, ATutorialStepsAsideUntilTheLastSystemWindowHasGone) {
   EXPECT_FALSE(Tutorial::IsCovered());
 }
 
-TEST_F(DialogsTest, TheScreenStaysDarkBetweenTwoWindows) {
+TEST_F(WindowsTest, TheScreenStaysDarkBetweenTwoWindows) {
   const Vec2 corner{-300, 540};
   Box(nullptr, kWhite, {2000, 2000});
   OkWindow& first = OkWindow::Open("one");
@@ -107,7 +107,7 @@ TEST_F(DialogsTest, TheScreenStaysDarkBetweenTwoWindows) {
   EXPECT_EQ(Drawn(corner).r, 1);
 }
 
-TEST_F(DialogsTest, ButtonsThatAreShownLaterWork) {
+TEST_F(WindowsTest, ButtonsThatAreShownLaterWork) {
   Open(ShowLackOfGems{3});
   Wait(kOpened);
   TapOn("Button_Close");
@@ -123,7 +123,7 @@ TEST_F(DialogsTest, ButtonsThatAreShownLaterWork) {
   EXPECT_TRUE(answer.IsThere());
 }
 
-TEST_F(DialogsTest, ATickedQuestionStaysAwayAfterARestart) {
+TEST_F(WindowsTest, ASkippedQuestionStaysSkippedAfterARestart) {
   state::LocalData::Set(state::SkippedQuestions());
   std::vector<bool> answers;
   auto& screen = Object::Make("screen").Add<PageBase>();
@@ -185,7 +185,7 @@ class EndlessPage : public PageFor<ShowEndless> {
 };
 COMPONENT(EndlessPage)
 
-TEST_F(PagesTest, TheLoadingCupGoesWithItsPage) {
+TEST_F(PagesTest, TheLoadingCupDisappearsWithItsPage) {
   const StandInLayout page("Test/Endless", "<panel><EndlessPage/></panel>");
   const StandInLayout frame("Test/Pages",
                             "<panel><CafeWindow View=\"#this\" ObjectPanel=\"#Page\"/><MessagePanel/>"

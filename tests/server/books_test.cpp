@@ -141,7 +141,7 @@ class ClumsyPlayer {
   std::shared_ptr<wire::ResponseCafeLoad> cafe_;
 };
 
-TEST(Books, StayInOrderWhateverThePlayerDoes) {
+TEST(Books, StayConsistentWhateverThePlayerDoes) {
   World world;
   int done = 0;
   for (uint32_t seed = 1; seed <= 4; ++seed) {

@@ -45,7 +45,7 @@ class Cafe : public testing::Test {
   Phone phone = world.NewPlayer();
 };
 
-TEST_F(Cafe, CooksOneAfterTheOtherAndSellsWhatIsOnTheCounter) {
+TEST_F(Cafe, CooksInOrderAndSellsFromTheCounter) {
   const auto stove = Placed(FurnitureCategory::Stove).at(1),
              counter = Placed(FurnitureCategory::CateringTable).at(0);
   const auto first =
@@ -74,7 +74,7 @@ TEST_F(Cafe, CooksOneAfterTheOtherAndSellsWhatIsOnTheCounter) {
   EXPECT_EQ(sold->_user_data->_coin, coins + 3 * 3);
 }
 
-TEST_F(Cafe, CooksMoreAndFasterWithStaffWhoKnowsTheFood) {
+TEST_F(Cafe, CooksMoreAndFasterWithSpecialists) {
   constexpr uint64_t kMina = 100, kTart = 1008;  // her food is in it
   EXPECT_EQ(phone.Try(wire::RequestCookingSet{Placed(FurnitureCategory::Stove).at(1), kTart}),
             ResponseCode::BaseInvalidRequestParam)
@@ -123,7 +123,7 @@ TEST_F(Cafe, HasRoomInStockForTwentyKinds) {
   EXPECT_EQ(Load()->_user_dish_list.size(), 20u);
 }
 
-TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
+TEST_F(Cafe, FinishesACookingForItemsOrGems) {
   const auto stove = Placed(FurnitureCategory::Stove).at(1);
   phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001});
   const auto next =
@@ -172,7 +172,7 @@ TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
       phone.Last<wire::ResponseCafeSave>()->_user_cafe_furniture_list.Elements().back()->_enabled_flag);
 }
 
-TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
+TEST_F(Cafe, RefusesFurnitureOnUnsuitableSquares) {
   const std::pair<const char*, ResponseCode> cases[] = {
       // On another piece, outside, in the entrance, far away.
       {R"([{"furniture_id":101,"position_x":3,"position_y":2}])", ResponseCode::BaseInvalidRequestParam},
@@ -193,7 +193,7 @@ TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
   EXPECT_EQ(Load()->_user_cafe_furniture_list.size(), pieces);
 }
 
-TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
+TEST_F(Cafe, CannotPutAwayItsFloor) {
   constexpr uint64_t kPrize = 4000006;  // a floor that can't be bought
   Own(wire::Wealth::Furnitures, kPrize, 1);
   const auto cafe = Load()->_user_cafe_data;
@@ -207,7 +207,7 @@ TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
   EXPECT_EQ(lay(kPrize), ResponseCode::BaseInvalidRequestParam);
 }
 
-TEST_F(Cafe, RisesWithTheLastPoint) {
+TEST_F(Cafe, ReachesALevelWithItsLastPoint) {
   const int32_t needed = TestTables().levels.Find(&wire::Level::_level, 3)->_next_up_exp - User()->_exp;
   Do([=](Player& player) { EarnExp(player, needed - 1); });
   EXPECT_EQ(User()->_lv, 3);
@@ -232,7 +232,7 @@ TEST_F(Cafe, GrowsTowardsTheStreet) {
   EXPECT_EQ(Save("[]", "[]", "[]"), ResponseCode::BaseSuccess);  // the layout is still valid
 }
 
-TEST_F(Cafe, HasCountersForSoManyOfOneDish) {
+TEST_F(Cafe, LimitsTheDishesOnACounter) {
   constexpr int32_t kMost = wire::values::TrayService::OneStockLimit;
   Own(wire::Wealth::Dishes, 1002, kMost);
   const auto counter = Placed(FurnitureCategory::CateringTable).at(0);
@@ -272,7 +272,7 @@ TEST_F(Cafe, EarnsMoreInGoodClothes) {
   EXPECT_GT(User()->_coin, coins + 5 * TestTables().dishes.Get(kToast)._price);
 }
 
-TEST_F(Cafe, WhatStandsOnRemovedFurnitureGoesWithIt) {
+TEST_F(Cafe, RemovedFurnitureTakesItsDishesAlong) {
   const auto stove = Placed(FurnitureCategory::Stove).at(1),
              counter = Placed(FurnitureCategory::CateringTable).at(1);
   phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001});

@@ -34,7 +34,7 @@ class DataFolderTest : public testing::Test {
   const fs::path cafes_ = folder_ / "cafes.db", copy_ = folder_ / "cafes-copy.db";
 };
 
-TEST_F(DataFolderTest, SaysWhatCantBeWritten) {
+TEST_F(DataFolderTest, ReportsAnUnwritableFolder) {
   fs::create_directory(folder_ / "lock");
   EXPECT_THAT([&] { Lock(folder_ / "lock"); },
               testing::ThrowsMessage<std::runtime_error>(
@@ -45,12 +45,12 @@ TEST_F(DataFolderTest, SaysWhatCantBeWritten) {
 }
 
 // The first start was interrupted by a full disk or a crash.
-TEST_F(DataFolderTest, AnEmptyFileHasNeverHeldACafe) {
+TEST_F(DataFolderTest, AnEmptyFileIsANewDatabase) {
   base::WriteFile(cafes_, "");
   EXPECT_EQ(Start(), "");
 }
 
-TEST_F(DataFolderTest, WhoLooksIntoTheCafesIsAskedToCloseThem) {
+TEST_F(DataFolderTest, ALockedDatabaseIsReported) {
   EXPECT_EQ(Start(), "");
   sqlite3* viewer = nullptr;
   ASSERT_EQ(sqlite3_open(cafes_.c_str(), &viewer), SQLITE_OK);
@@ -61,7 +61,7 @@ TEST_F(DataFolderTest, WhoLooksIntoTheCafesIsAskedToCloseThem) {
   EXPECT_EQ(Start(), "");
 }
 
-TEST_F(DataFolderTest, NobodyBeginsAnewWithoutAWord) {
+TEST_F(DataFolderTest, ADamagedDatabaseIsNeverReplacedSilently) {
   EXPECT_EQ(Start(), "");
   EXPECT_FALSE(fs::exists(copy_)) << "there was nothing to copy yet";
   EXPECT_EQ(Start(), "");

@@ -9,7 +9,7 @@
 namespace server {
 namespace {
 
-TEST(EventPoints, AnItemRaisesThoseOfTheFestivalThatRuns) {
+TEST(EventPoints, AnItemAddsPointsToTheRunningFestival) {
   constexpr uint64_t kFlag = 103;
   World world;
   world.now = *base::DateTime::Parse("2026-01-03 12:00:00");  // another festival
@@ -30,7 +30,7 @@ TEST(EventPoints, AnItemRaisesThoseOfTheFestivalThatRuns) {
   EXPECT_EQ(phone.Try(use), ResponseCode::EventPointAlreadyEventPointUped);
 }
 
-TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
+TEST(EventPoints, ComeFromTheDishesOfTheFestival) {
   constexpr uint64_t kTree = 2005;
   World world;
   world.now = *base::DateTime::Parse("2026-12-24 12:00:00");
@@ -55,7 +55,7 @@ TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
 }
 
 // The effect applies only in its own festival, as its description says; the game must compute the same.
-TEST(EventPoints, ComeMoreOftenToClothesInTheirOwnFestivalOnly) {
+TEST(EventPoints, ClothesAddPointsOnlyInTheirOwnFestival) {
   constexpr uint64_t kHarbour = 60000002;
   World world;
   Phone phone = world.NewPlayer();

@@ -179,7 +179,7 @@ struct Town {
   Phone mina = world.NewPlayer(), yuno = world.NewPlayer();
 };
 
-TEST(EveryRequest, IsDoneOnceHoweverOftenItIsRepeated) {
+TEST(EveryRequest, IsExecutedOnceEvenIfRepeated) {
   for (const Case& c : kCases) {
     std::string once, twice;
     for (std::string* outcome : {&once, &twice}) {
@@ -200,7 +200,7 @@ TEST(EveryRequest, IsDoneOnceHoweverOftenItIsRepeated) {
   }
 }
 
-TEST(EveryRequest, ChangesOnlyWhatBelongsToWhoAsks) {
+TEST(EveryRequest, ChangesOnlyTheSendersThings) {
   for (const Case& c : kCases) {
     Town town;
     const Things things(town.mina);
@@ -216,7 +216,7 @@ TEST(EveryRequest, ChangesOnlyWhatBelongsToWhoAsks) {
   }
 }
 
-TEST(EveryRequest, OfAFriendChangesOnlyWhatIsHelped) {
+TEST(EveryRequest, FromAFriendChangesOnlyTheHelpedThing) {
   Town town;
   const Things things(town.mina);
   const auto minas_id = town.mina.account._user_id;
@@ -250,7 +250,7 @@ TEST(EveryRequest, OfAFriendChangesOnlyWhatIsHelped) {
   }
 }
 
-TEST(EveryRequest, IsRefusedWithoutAChangeWhenThePlayerCantPay) {
+TEST(EveryRequest, ChangesNothingIfThePlayerCannotPay) {
   for (const Case& c : kCases) {
     if (c.when_poor == ResponseCode::BaseSuccess) continue;
     Town town;

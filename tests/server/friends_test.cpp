@@ -45,7 +45,7 @@ class FriendsTest : public testing::Test {
   const wire::Id<wire::User> minas_id = mina.account._user_id, yunos_id = yuno.account._user_id;
 };
 
-TEST_F(FriendsTest, EachDeedHasItsAnswerAndBothSidesKnowOfIt) {
+TEST_F(FriendsTest, EachActionIsSeenByBothSides) {
   using enum ResponseCode;
   const Lists nobody, friends{{yunos_id}}, asked{{}, {yunos_id}};
   const auto ask = [&] { return mina.Try(wire::RequestOtherFriendRequest{yunos_id}); };
@@ -91,7 +91,7 @@ TEST_F(FriendsTest, EachDeedHasItsAnswerAndBothSidesKnowOfIt) {
   EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequest{5}), FriendInvalidUserToken);
 }
 
-TEST_F(FriendsTest, HaveAsMuchRoomAsTheirLevelAllows) {
+TEST_F(FriendsTest, AreLimitedByTheLevel) {
   const int32_t most = TestTables().levels.Find(&wire::Level::_level, 3)->_friend_limit;
   world.Change(mina, [&](Player& player) {
     while (std::ssize(player.friends.Everything()) < most) player.friends.Add({._friend_user_id = kFlora});
@@ -100,7 +100,7 @@ TEST_F(FriendsTest, HaveAsMuchRoomAsTheirLevelAllows) {
   EXPECT_EQ(yuno.Try(wire::RequestOtherFriendRequest{minas_id}), ResponseCode::FriendFriendCountOverByTarget);
 }
 
-TEST_F(FriendsTest, AreFoundByTheirTwelveDigits) {
+TEST_F(FriendsTest, AreFoundByTheirPlayerNumber) {
   const auto mine = mina.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data->_user_token;
   const auto hers = yuno.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data->_user_token;
   EXPECT_THAT(hers, testing::MatchesRegex("[0-9]{12}"));
@@ -143,7 +143,7 @@ TEST_F(FriendsTest, HelpADishOnceADayAndLeaveAFootprint) {
   EXPECT_EQ(prints->_other_list[0]->_id, yunos_id);
 }
 
-TEST_F(FriendsTest, GreetOnlyWhoWorksInTheCafe) {
+TEST_F(FriendsTest, GreetOnlyTheStaffOnDuty) {
   const auto staff =
       yuno.Ask<wire::ResponseClerkGetOtherCafeDeck>(wire::RequestClerkGetOtherCafeDeck{kFlora});
   ASSERT_EQ(staff->_other_card_list.size(), 3);
@@ -158,7 +158,7 @@ TEST_F(FriendsTest, GreetOnlyWhoWorksInTheCafe) {
 }
 
 // Checks everything that a visit to a neighbour needs, for each day of their growth.
-TEST_F(FriendsTest, NeighboursHaveASoundCafeEveryDay) {
+TEST_F(FriendsTest, NeighboursAlwaysHaveAWorkingCafe) {
   std::vector<std::string> faults;
   const auto look = [&](Player& player) {
     for (const auto& plan : player.tables.neighbours) {
@@ -197,7 +197,7 @@ TEST_F(FriendsTest, NeighboursHaveASoundCafeEveryDay) {
   EXPECT_EQ(last, 17);
 }
 
-TEST_F(FriendsTest, NeighboursLookInAndAnswer) {
+TEST_F(FriendsTest, NeighboursVisitAndAcceptRequests) {
   EXPECT_EQ(ListsOf(mina), Lists{});
   world.Wait(19 * 60);
   EXPECT_EQ(ListsOf(mina), Lists{});

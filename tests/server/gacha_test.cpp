@@ -16,7 +16,7 @@ using wire::Wealth;
 constexpr uint64_t kOneForJewels = 1, kTenForJewels = 2, kTenForCoins = 6, kOneForATicket = 7,
                    kWinterFestival = 15;
 
-TEST(Gacha, ThePrizesComeAsOftenAsTheListOfOddsSays) {
+TEST(Gacha, PrizesFollowTheListedOdds) {
   const Tables& tables = TestTables();
   Chance chance;
   chance.Set(7);
@@ -49,7 +49,7 @@ class GachaTest : public testing::Test {
   Phone phone_ = world_.NewPlayer();
 };
 
-TEST_F(GachaTest, APriceIsPaidOnceAndEveryPrizeArrives) {
+TEST_F(GachaTest, ADrawIsPaidOnceAndEveryPrizeArrives) {
   Change([](Player& player) {
     player.user.Change()._free_gem = 900;
     player.user.Change()._android_gem = 50;
@@ -72,7 +72,7 @@ TEST_F(GachaTest, APriceIsPaidOnceAndEveryPrizeArrives) {
   EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{kOneForJewels}), ResponseCode::BaseNotEnoughGem);
 }
 
-TEST_F(GachaTest, WhatCantBeHadIsRefused) {
+TEST_F(GachaTest, UnavailableDrawsAreRefused) {
   Change([](Player& player) { player.user.Change()._coin = 13'499; });
   EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{99}), ResponseCode::BaseInvalidRequestParam);
   EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{kWinterFestival}), ResponseCode::GachaExpired);

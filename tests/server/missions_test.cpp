@@ -146,7 +146,7 @@ void FillStock(World& world, Phone& phone) {
   });
 }
 
-TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
+TEST(Missions, CountEachActionOnce) {
   Expect("bread into stock", [](World&, Phone& p) { return wire::RequestCookingGet{Bread(p)}; },
          {{{1, 1}, {2, 1}}, {{1, 1}, {2, 1}}});
   Expect("bread thrown away", [](World&, Phone& p) { return wire::RequestCookingDiscard{Bread(p)}; },
@@ -337,7 +337,7 @@ TEST_F(MissionsTest, AreRewardedAndToldOnceWhenTheyAreDone) {
   }
 }
 
-TEST_F(MissionsTest, APageThatComesMayBeDoneAlready) {
+TEST_F(MissionsTest, ANewPageMayAlreadyBeDone) {
   Do([](Player& player) {
     Did(player, Deed::Cook, kBread, 90);
     Did(player, Deed::Serve, kBread, 1500);
@@ -358,7 +358,7 @@ TEST_F(MissionsTest, APageThatComesMayBeDoneAlready) {
   for (uint64_t page : {1, 2, 3, 4}) EXPECT_EQ(Presents(PresentRewardable::BeginnerMissionPages, page), 1);
 }
 
-TEST_F(MissionsTest, OfADayTakeWhatIsDoneFromFiveToFive) {
+TEST_F(MissionsTest, DailyOnesCountFromFiveToFive) {
   world.now = *base::DateTime::Parse("2026-04-02 23:00:00");
   phone.LogIn();
   const auto group = [&] { return MissionsOf(phone)->_user_daily_mission_group_condition_data; };
@@ -388,7 +388,7 @@ TEST_F(MissionsTest, OfADayTakeWhatIsDoneFromFiveToFive) {
   EXPECT_EQ(served(), 0);
 }
 
-TEST_F(MissionsTest, OfAFestivalBeginAnewWhenItComesAgain) {
+TEST_F(MissionsTest, FestivalOnesRestartWithTheNextFestival) {
   constexpr int32_t kDish = 2005;
   const auto points = [&] {
     const auto all = phone.Ask<wire::ResponseEventPointGetList>(wire::RequestEventPointGetList{});

@@ -66,7 +66,7 @@ class OrderHelps : public testing::Test {
   std::vector<std::shared_ptr<wire::Other>> senders;
 };
 
-TEST_F(OrderHelps, OneCallsAndBothBringIt) {
+TEST_F(OrderHelps, TheOwnerAndAFriendDeliverTogether) {
   using enum ResponseCode;
   const auto guest = LetGuestOrder();
   EXPECT_EQ(Call(guest), CustomerNotHelpCallOneDeliveryOver);
@@ -126,7 +126,7 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   EXPECT_EQ(Calls()->_user_arrival_special_customer_help_list.size(), 0);
 }
 
-TEST_F(OrderHelps, WhoDeclinesOrComesTooLateHearsNoMoreOfIt) {
+TEST_F(OrderHelps, DeclinedAndExpiredCallsDisappear) {
   using enum ResponseCode;
   const auto first = LetGuestOrder();
   Deliver(0, 1);
@@ -148,7 +148,7 @@ TEST_F(OrderHelps, WhoDeclinesOrComesTooLateHearsNoMoreOfIt) {
   EXPECT_EQ(Calls()->_user_arrival_special_customer_help_list.size(), 0);
 }
 
-TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
+TEST_F(OrderHelps, NeighboursHelpTwiceAndAskForHelp) {
   world.Change(owner, [](Player& player) { BecomeFriends(player, OpenOther(player, 201)); });
   owner.Try(wire::RequestOtherGetList{});
   const auto guest = LetGuestOrder();
@@ -188,7 +188,7 @@ TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
   });
 }
 
-TEST_F(OrderHelps, NeighboursBringWhatIsDueThoughThePlayerComesTooLate) {
+TEST_F(OrderHelps, NeighboursDeliverBeforeTheGuestLeaves) {
   world.Change(owner, [](Player& player) { BecomeFriends(player, OpenOther(player, 201)); });
   owner.Try(wire::RequestOtherGetList{});
   const auto guest = LetGuestOrder();

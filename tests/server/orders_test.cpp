@@ -66,7 +66,7 @@ class Orders : public testing::Test {
   Phone phone = world.NewPlayer();
 };
 
-TEST_F(Orders, ATakeoutGuestPaysWhatTheOrderPromisedAndComesAgainAfterAPause) {
+TEST_F(Orders, ATakeoutGuestPaysThePromisedPriceAndReturnsAfterAPause) {
   const auto guests = Takeouts();
   ASSERT_EQ(guests.size(), 2u);  // the maximum at level 3
   const wire::UserArrivalTakeoutCustomer guest = *guests[0];
@@ -154,7 +154,7 @@ TEST_F(Orders, ASpecialGuestIsServedInNineStepsAndThanksFourTimes) {
   EXPECT_EQ(Specials().size(), 1u);
 }
 
-TEST_F(Orders, AVisitThatRunsOutIsToldOnce) {
+TEST_F(Orders, AnExpiredVisitIsReportedOnce) {
   SellBread();
   const auto id = Specials().at(0)->_id;
   const auto order = phone.Ask<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{id})
@@ -168,7 +168,7 @@ TEST_F(Orders, AVisitThatRunsOutIsToldOnce) {
   EXPECT_TRUE(List()->_closed_special_customer_list.empty());
 }
 
-TEST_F(Orders, AnItemCallsAGuestOnce) {
+TEST_F(Orders, AnItemInvitesOneGuest) {
   const wire::RequestCustomerCallSpecialByItem bell{104};
   EXPECT_EQ(phone.Try(wire::RequestCustomerCallSpecialByItem{105}), ResponseCode::BaseInvalidRequestParam);
   EXPECT_EQ(phone.Try(bell), ResponseCode::BaseSuccess);
@@ -182,7 +182,7 @@ TEST_F(Orders, AnItemCallsAGuestOnce) {
   EXPECT_EQ(Specials().size(), 1u);
 }
 
-TEST_F(Orders, WhoComesAgainWantsSomethingElse) {
+TEST_F(Orders, AReturningGuestOrdersSomethingElse) {
   RaiseCafeTo(18);
   std::vector<wire::Id<wire::SpecialCustomer>> wishes;
   for (int visit = 0; visit < 6; ++visit) {
@@ -199,7 +199,7 @@ TEST_F(Orders, WhoComesAgainWantsSomethingElse) {
   EXPECT_THAT(wishes, testing::ElementsAre(12, 6, 11, 12, 6, 11)) << "the newest first";
 }
 
-TEST_F(Orders, AVipComesByTheClock) {
+TEST_F(Orders, AVipComesOnSchedule) {
   const auto vips = [&] {
     return phone.Ask<wire::ResponseCustomerComingVip>(wire::RequestCustomerComingVip{});
   };
@@ -218,7 +218,7 @@ TEST_F(Orders, AVipComesByTheClock) {
   EXPECT_EQ(vips()->_arrival_vip_customer_list.size(), 1u);
 }
 
-TEST(Vips, ComeThoughAnotherIsThere) {
+TEST(Vips, MayComeWhileAnotherIsThere) {
   const Tables tables(tests::SourceFolder() + "/content/tables");
   const auto& second = *std::next(tables.vip_customers.begin());
   second->_character_asset_id = 1600;  // the game has only one VIP so far
@@ -240,7 +240,7 @@ TEST(Vips, ComeThoughAnotherIsThere) {
   EXPECT_EQ(ask(), std::pair(size_t{2}, 0));
 }
 
-TEST_F(Orders, SpiritsRiseMoreOftenWhileAFestivalRuns) {
+TEST_F(Orders, UptensionIsMoreLikelyDuringAFestival) {
   constexpr int kOrders = 5000;
   int risen = 0;
   Do([&](Player& player) {

@@ -19,7 +19,7 @@ std::vector<std::string> TextsIn(const std::string& page, const std::string& tag
   return texts;
 }
 
-TEST(News, GreetDifferentlyEachDayAndRepeatNoRemarkForTwoWeeks) {
+TEST(News, ChangeEachDayAndRepeatNoRemarkForTwoWeeks) {
   const Pages pages(TestTables(), tests::SourceFolder() + "/content/pages",
                     [](const std::string&, wire::Id<wire::EventPoint>) { return std::nullopt; });
   const base::DateTime midnight = *base::DateTime::Parse("2026-04-01 00:00:00");

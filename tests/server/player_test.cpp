@@ -56,7 +56,7 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
   }
 }
 
-TEST(Puzzle, LeavesFoodInThePresentBoxThatFindsNoRoom) {
+TEST(Puzzle, PutsSurplusFoodIntoThePresentBox) {
   constexpr uint64_t kFlour = 1001;
   World world;
   Phone phone = world.NewPlayer();
@@ -72,7 +72,7 @@ TEST(Puzzle, LeavesFoodInThePresentBoxThatFindsNoRoom) {
   EXPECT_EQ(rest._wealth_count, 4 + 2 - 1);
 }
 
-TEST(Puzzle, MoreTimeCanBeBoughtOnceInAGameThatCountsSeconds) {
+TEST(Puzzle, MoreTimeCanBeBoughtOnceInATimedGame) {
   constexpr uint64_t kSeconds = 1, kChains = 5;
   World world;
   Phone phone = world.NewPlayer();
@@ -91,7 +91,7 @@ TEST(Puzzle, MoreTimeCanBeBoughtOnceInAGameThatCountsSeconds) {
   EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);
 }
 
-TEST(Puzzle, NobodyPlaysWithoutAPartner) {
+TEST(Puzzle, NeedsAPartner) {
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) { player.user.Change()._puzzle_user_card_id = 0; });
@@ -99,7 +99,7 @@ TEST(Puzzle, NobodyPlaysWithoutAPartner) {
   EXPECT_EQ(UserOf(phone)->_puzzle_stamina, 5);
 }
 
-TEST(Puzzle, GivesItsHeartsBackToWhoLeavesWhileItIsExplained) {
+TEST(Puzzle, ReturnsItsHeartsIfLeftDuringTheTutorial) {
   World world;
   Phone phone = world.NewPlayer();
   const auto leave_game = [&] {
@@ -133,7 +133,7 @@ TEST(Puzzle, HeartsComeBackInTime) {
   EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::BaseSuccess);
 }
 
-TEST(Staff, LikeToBeGreetedNowAndThen) {
+TEST(Staff, CanBeGreetedAgainAfterAWhile) {
   World world;
   Phone phone = world.NewPlayer();
   const auto card = phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list[0];
@@ -146,7 +146,7 @@ TEST(Staff, LikeToBeGreetedNowAndThen) {
   EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{card->_card_id}), ResponseCode::ClerkNotMaxLevel);
 }
 
-TEST(Staff, GoOnLearningOnceTheirTalentBlooms) {
+TEST(Staff, CanLearnMoreWithAHigherLimit) {
   constexpr uint64_t kMina = 100;  // as good as she can get, and two crystals are there
   World world;
   Phone phone = world.NewPlayer();
@@ -159,7 +159,7 @@ TEST(Staff, GoOnLearningOnceTheirTalentBlooms) {
   EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{kMina}), ResponseCode::ClerkNotMaxLevel);
 }
 
-TEST(Staff, HaveOnlySoManyPlacesInATeam) {
+TEST(Staff, HaveLimitedPlacesInATeam) {
   World world;
   Phone phone = world.NewPlayer();
   const auto team = phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
@@ -170,7 +170,7 @@ TEST(Staff, HaveOnlySoManyPlacesInATeam) {
   EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseInvalidRequestParam);
 }
 
-TEST(Avatars, WearAnyColourOfWhatTheirPlayersOwn) {
+TEST(Avatars, CanWearEveryColourOfOwnedClothes) {
   World world;
   Phone phone = world.NewPlayer();
   const std::tuple<const char*, uint64_t, ResponseCode> cases[] = {
@@ -186,7 +186,7 @@ TEST(Avatars, WearAnyColourOfWhatTheirPlayersOwn) {
   }
 }
 
-TEST(Names, MayHoldAnyLetterButNoPictures) {
+TEST(Names, AcceptAnyLetterButNoEmoji) {
   World world;
   Phone phone = world.NewPlayer();
   const std::pair<const char*, ResponseCode> cases[] = {
@@ -205,7 +205,7 @@ TEST(Names, MayHoldAnyLetterButNoPictures) {
   EXPECT_EQ(UserOf(phone)->_cafe_name, cases[0].first);
 }
 
-TEST(Day, BeginsAtFiveWithFreshHelps) {
+TEST(Day, BeginsAtFiveWithNewHelpPoints) {
   World world;
   world.now = *base::DateTime::Parse("2026-04-02 04:50:00");
   Phone phone = world.NewPlayer();
@@ -225,7 +225,7 @@ TEST(Day, BeginsAtFiveWithFreshHelps) {
   EXPECT_EQ(UserOf(phone)->_login_total_count, 2);
 }
 
-TEST(Day, BringsHelpsThatNobodyHasToBuy) {
+TEST(Day, UnneededRefillsAreFree) {
   World world;
   Phone phone = world.NewPlayer();
   const auto refill = [&] {
@@ -242,7 +242,7 @@ TEST(Day, BringsHelpsThatNobodyHasToBuy) {
   EXPECT_EQ(refill(), gems - 50) << "the new day has brought them";
 }
 
-TEST(Day, BeginsOnceHoweverTheClockIsSet) {
+TEST(Day, BeginsOnceEvenIfTheClockIsChanged) {
   World world;
   AddLoginBonus(world.api.requests());
   Phone phone = world.NewPlayer();
@@ -270,7 +270,7 @@ TEST(Day, BeginsOnceHoweverTheClockIsSet) {
 }
 
 // For example because another operating system changed the clock, or its battery is empty.
-TEST(Day, GoesOnAfterTheClockWasWrong) {
+TEST(Day, ContinuesAfterAWrongClock) {
   constexpr int64_t kHour = 3600, kDay = 24 * kHour;
   for (const int64_t wrong : {3 * kHour, 10 * kDay, 365 * kDay, -365 * kDay}) {
     SCOPED_TRACE(wrong);
@@ -321,7 +321,7 @@ TEST(Presents, AreStampedDailyAndGivenOnce) {
             ResponseCode::BaseInvalidRequestParam);
 }
 
-TEST(Presents, AreStampedAnewAfterTheLastSheet) {
+TEST(Presents, StartAgainAfterTheLastSheet) {
   constexpr uint64_t kEveryDay = 1;
   World world;
   AddLoginBonus(world.api.requests());
@@ -339,7 +339,7 @@ TEST(Presents, AreStampedAnewAfterTheLastSheet) {
   EXPECT_GT(stamps.size(), 20u);
 }
 
-TEST(Presents, AreGoneWhenTheirTimeIsOver) {
+TEST(Presents, Expire) {
   World world;
   AddLoginBonus(world.api.requests());
   Phone phone = world.NewPlayer();
@@ -357,7 +357,7 @@ TEST(Presents, AreGoneWhenTheirTimeIsOver) {
   EXPECT_LT(box(), before);
 }
 
-TEST(Presents, ComeOnEveryBirthdayOfTheCafeOnce) {
+TEST(Presents, ComeOnceOnEachBirthdayOfTheCafe) {
   World world;  // the café opens on the first of April
   Phone phone = world.NewPlayer();
   const auto birthdays = [&](const char* day) {
@@ -402,7 +402,7 @@ TEST(Presents, AreListedByRoomAndThenByTheirLimit) {
   }
 }
 
-TEST(Presents, OfSurplusAreOneAndAreReceivedAsFarAsThereIsRoom) {
+TEST(Presents, SurplusIsOnePresentAndIsReceivedAsRoomAllows) {
   constexpr uint64_t kFlour = 1001;
   World world;
   Phone phone = world.NewPlayer();
@@ -437,7 +437,7 @@ TEST(Presents, OfSurplusAreOneAndAreReceivedAsFarAsThereIsRoom) {
   EXPECT_EQ(all->_user_presentbox_list[0]->_wealth_count, 14);
 }
 
-TEST(Presents, OfCardsStayInTheBoxWhileTheirCrystalsFindNoRoom) {
+TEST(Presents, CardsStayInTheBoxWithoutRoomForTheirCrystals) {
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) {
@@ -477,7 +477,7 @@ TEST(Festivals, RunSideBySide) {
 }
 
 // Players keep things that later tables no longer contain.
-TEST(Tables, MayLoseWhatAPlayerOwns) {
+TEST(Tables, MayLackThingsThatAPlayerOwns) {
   World world;
   constexpr uint64_t kLost = 987'654;
   Phone phone = world.NewPlayer();
@@ -522,7 +522,7 @@ TEST(Accounts, MoveToAnotherPhone) {
   EXPECT_EQ(fresh.account._user_id, player);
 }
 
-TEST(Accounts, OfALostDatabaseAreNobodyElses) {
+TEST(Accounts, OfALostDatabaseAreNotReused) {
   World lost;
   const Phone old = lost.NewPlayer();
   World fresh({}, lost.now + base::Span::WholeSeconds(60));
@@ -535,7 +535,7 @@ TEST(Accounts, OfALostDatabaseAreNobodyElses) {
 }
 
 // An old copy of the database has an old counter for ids.
-TEST(Accounts, GetIdsThatAnOldCopyDoesntKnow) {
+TEST(Accounts, GetIdsThatNoOldCopyContains) {
   Database copy{{}};
   const base::DateTime then = *base::DateTime::Parse("2026-04-01 12:00:00");
   const uint64_t before = Store(copy, then).NewId();
@@ -544,7 +544,7 @@ TEST(Accounts, GetIdsThatAnOldCopyDoesntKnow) {
   EXPECT_GE(Store(copy, then).NewId(), before + 24 * 3600) << "nor does a wrong clock count backwards";
 }
 
-TEST(Accounts, LetInWhoHasTheToken) {
+TEST(Accounts, NeedTheToken) {
   World world;
   Phone phone = world.NewPlayer();
   Phone thief = world.NewPhone();

@@ -37,7 +37,7 @@ class PurchaseTest : public testing::Test {
       0, mina_.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data->_free_gem};
 };
 
-TEST_F(PurchaseTest, AReceiptIsGoodOnce) {
+TEST_F(PurchaseTest, AReceiptIsCreditedOnce) {
   const auto paid = Paid("3", "a1");
   EXPECT_EQ(Buy(paid), std::pair(650, 250));
   const auto presents = mina_.Last<wire::ResponseRewardAddPresentboxList>();
@@ -52,12 +52,12 @@ TEST_F(PurchaseTest, AReceiptIsGoodOnce) {
   EXPECT_EQ(Buy(Paid("3", "a2")), std::pair(650, 70));
 }
 
-TEST_F(PurchaseTest, AReceiptThatWasNotedAndThenRefusedIsStillGood) {
+TEST_F(PurchaseTest, ARefusedReceiptCanBeSentAgain) {
   EXPECT_EQ(mina_.Try(Paid("3", "a1", kFestivalThatIsOver)), ResponseCode::PurchaseExpireEvent);
   EXPECT_EQ(Buy(Paid("3", "a1")), std::pair(650, 250));
 }
 
-TEST_F(PurchaseTest, WhatIsPaidForArrivesAsWhatItIsNow) {
+TEST_F(PurchaseTest, APaidPackIsCreditedWithItsPresentContent) {
   EXPECT_EQ(Buy(Paid("4", "a1")), std::pair(1260, 500));  // the first purchase
   EXPECT_EQ(Buy(Paid("4", "a2")), std::pair(1260, 320));  // the festival's
   EXPECT_EQ(Buy(Paid("7", "a3")), std::pair(400, 150));

@@ -38,7 +38,7 @@ void AskAll(Phone& phone, const Requests&... requests) {
 }
 
 // The player closes the game and opens it again.
-TEST(Server, ComesBackToItsPortAtOnce) {
+TEST(Server, CanReuseItsPortAtOnce) {
   auto server = std::make_unique<Server>(Settings{.content = Content()});
   const int port = server->Port();
   Phone phone = PhoneFor(*server);
@@ -49,7 +49,7 @@ TEST(Server, ComesBackToItsPortAtOnce) {
 }
 
 // Games have a separate account for each server.
-TEST(Server, TellsWhoItIsForEver) {
+TEST(Server, KeepsItsIdForever) {
   const auto folder = std::filesystem::path(tests::BuildFolder()) / "tests/server_id";
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(folder);
@@ -65,7 +65,7 @@ TEST(Server, TellsWhoItIsForEver) {
 }
 
 // Tables are rebuilt while others play.
-TEST(Server, HasEveryNewTableFetchedOnce) {
+TEST(Server, SendsEachNewTableOnce) {
   namespace fs = std::filesystem;
   const fs::path folder = fs::path(tests::BuildFolder()) / "tests/new_tables",
                  served = folder / "served/masterdata";

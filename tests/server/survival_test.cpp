@@ -137,7 +137,7 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
   EXPECT_GE(deaths, 1);
 }
 
-TEST(Cafes, SayThatTheDiskIsFullAndGoOnOnceThereIsRoom) {
+TEST(Cafes, ReportAFullDiskAndContinueWhenThereIsRoom) {
   const Process server(EmptyFolder("full_disk"));
   httplib::Client web("127.0.0.1", server.port());
   Phone phone([&](const std::string& path, const std::string& form) {

@@ -44,7 +44,7 @@ TEST(Others, AreSavedWithThePlayerOrNotAtAll) {
   EXPECT_EQ(coins(taker), before + 1);
 }
 
-TEST(Chance, IsEvenAndCanBeForeseen) {
+TEST(Chance, IsFairAndRepeatable) {
   Chance chance, again;
   chance.Set(7);
   again.Set(7);

@@ -64,14 +64,14 @@ class WebTest : public testing::Test {
   const Server server_{{.content = std::filesystem::path(tests::SourceFolder()) / "content"}};
 };
 
-TEST_F(WebTest, ThousandsOfRangesAreOneFile) {
+TEST_F(WebTest, ManyRangesReturnTheWholeFile) {
   std::string parts = "0-1";
   while (parts.size() < 7'500) parts += ",0-1";
   Ask("GET /webview/top/index HTTP/1.1\r\nConnection: close\r\nRange: bytes=" + parts + "\r\n\r\n");
   ExpectThatItAnswers();
 }
 
-TEST_F(WebTest, WhatIsTooLongOrUnclearIsRefusedAndEndsTheLine) {
+TEST_F(WebTest, LongOrMalformedRequestsCloseTheConnection) {
   const std::string head = "POST /api/user/sync HTTP/1.1\r\n", next = "GET /inner HTTP/1.1\r\n\r\n";
   const std::pair<std::string, const char*> cases[] = {
       {head + "Content-Length: 2000000\r\n\r\n" + next, "HTTP/1.1 413"},
@@ -90,7 +90,7 @@ TEST_F(WebTest, WhatIsTooLongOrUnclearIsRefusedAndEndsTheLine) {
   ExpectThatItAnswers();
 }
 
-TEST_F(WebTest, SlowAndSilentLinesShutNobodyOut) {
+TEST_F(WebTest, SlowAndIdleConnectionsBlockNobody) {
   std::vector<Line> lines;
   for (int i = 0; i < 400; ++i) lines.emplace_back(server_).Say(i % 2 ? "POST /api/us" : "");
   const auto begin = std::chrono::steady_clock::now();
@@ -102,7 +102,7 @@ TEST_F(WebTest, SlowAndSilentLinesShutNobodyOut) {
   EXPECT_THAT(lines[1].Hear(), StartsWith("HTTP/1.1 200"));
 }
 
-TEST_F(WebTest, WhoDoesntReadHisAnswersShutsNobodyOut) {
+TEST_F(WebTest, AClientThatReadsNothingBlocksNobody) {
   const std::string page = "GET /webview/help/index HTTP/1.1\r\n\r\n";
   std::string pages;
   while (pages.size() < 500'000) pages += page;

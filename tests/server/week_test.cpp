@@ -214,7 +214,7 @@ TEST(Week, IsFunAndFair) {
   ExpectRewards(visitor, *missions);
 }
 
-TEST(Week, IsFunNowAndThen) {
+TEST(Week, IsFunForACasualPlayer) {
   const base::LogListener quiet([](base::LogLevel, std::string_view) {});
   Town town(*base::DateTime::Parse("2026-04-01 20:00:00"));
   Visitor visitor(town, Manner::Casual);

@@ -45,7 +45,7 @@ class AvatarLooksTest : public ThingsTest {
   AvatarDraft looks_;
 };
 
-TEST_F(AvatarLooksTest, AnotherShapeKeepsThePlaceOfThePalette) {
+TEST_F(AvatarLooksTest, AnotherShapeKeepsTheChosenColour) {
   EXPECT_EQ(AvatarDraft::ShapesOf(kHair).size(), 3u);
   looks_.WearShape(Costume(kTailBrown));
   EXPECT_EQ(looks_.WornIn(kHair), kTailSky);
@@ -53,7 +53,7 @@ TEST_F(AvatarLooksTest, AnotherShapeKeepsThePlaceOfThePalette) {
   EXPECT_EQ(looks_.WornIn(kHair), kCapBrown) << "it has one colour only";
 }
 
-TEST_F(AvatarLooksTest, OnlyWhatDiffersIsSent) {
+TEST_F(AvatarLooksTest, OnlyChangesAreSent) {
   EXPECT_FALSE(looks_.IsModified());
   looks_.Wear(Costume(kCoat));
   EXPECT_THAT(Ids(looks_.ChangedParts()), ElementsAre(kCoat));
@@ -68,7 +68,7 @@ TEST_F(AvatarLooksTest, OnlyWhatDiffersIsSent) {
   EXPECT_FALSE(looks_.IsModified());
 }
 
-TEST_F(AvatarLooksTest, NewClothesAreSeenOnce) {
+TEST_F(AvatarLooksTest, NewClothesAreMarkedOnce) {
   const wire::UserAvatarCostume apron{5, kApron, false}, coat{6, kCoat, true};
   EXPECT_TRUE(looks_.IsNew(coat));
   for (const auto& owned : {apron, coat, coat}) looks_.SelectClothes(owned);

@@ -54,8 +54,8 @@ class CafePeopleTest : public ThingsTest {
   CafeVisits& Open() {
     map_ = std::make_unique<FloorPlan>(engine::Vec3{}, ThePlayer().cafe->furniture);
     if (Orders().GetNormalOrder() == nullptr) Orders().PrepareNormalOrders();
-    model_ = std::make_unique<CafeVisits>(*map_);
-    return *model_;
+    visits_ = std::make_unique<CafeVisits>(*map_);
+    return *visits_;
   }
   int TakenChairs() const {
     return static_cast<int>(std::ranges::count_if(map_->PlacedFurniture(), &FurniturePiece::is_in_use));
@@ -69,7 +69,7 @@ class CafePeopleTest : public ThingsTest {
     Orders().special.Update(customer);
   }
   std::unique_ptr<FloorPlan> map_;
-  std::unique_ptr<CafeVisits> model_;
+  std::unique_ptr<CafeVisits> visits_;
 };
 
 TEST_F(CafePeopleTest, PeopleFindTheirWay) {
@@ -146,7 +146,7 @@ TEST_F(CafePeopleTest, OneGuestForEachTable) {
   EXPECT_THAT(plates, testing::Each(0u));
 }
 
-TEST_F(CafePeopleTest, WhoBringsAnOrderComesFirst) {
+TEST_F(CafePeopleTest, CustomersWithOrdersComeFirst) {
   PutTable({2, 1});
   CafeVisits& cafe = Open();
   const auto ordinary = cafe.GetAppearingCustomer();
@@ -195,7 +195,7 @@ TEST_F(CafePeopleTest, ASecondVipComesWhileTheFirstIsThere) {
   EXPECT_FALSE(cafe.IsTimeToAskFor(CustomerType::Vip));
 }
 
-TEST_F(CafePeopleTest, TheLineMovesUp) {
+TEST_F(CafePeopleTest, TheQueueMovesUp) {
   CafeVisits& cafe = Open();
   Orders().takeout_appear_count = 3;
   std::vector<CafeVisitPtr> line;

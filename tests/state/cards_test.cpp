@@ -68,7 +68,7 @@ TEST_F(CardsTest, GrowWithTheirLevel) {
   EXPECT_EQ(setup.stages[0].strength._effect_area, 6);
 }
 
-TEST_F(CardsTest, ARaisedCapIsANewRecord) {
+TEST_F(CardsTest, AHigherLimitComesAsANewRecord) {
   auto& cards = *ThePlayer().cafe->cards;
   cards.Update(wire::UserCard{900, 100, 11, 0, 0, 2, 5});
   const auto before = cards.GetCardByMasterId(100);
@@ -113,7 +113,7 @@ TEST_F(CardsTest, ADecksClerksHelpWithTheirFoods) {
   EXPECT_TRUE(deck.HasOtherCards(0, {100}));
 }
 
-TEST_F(CardsTest, ATouchedClerkRestsWhereverHeStands) {
+TEST_F(CardsTest, ATouchedClerkRestsInAnyPlaceOfTheDeck) {
   Decks deck;
   deck.Update(ListOf<wire::UserCafeDeck>({{1}}),
               ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 901, 101}}), {});
@@ -149,7 +149,7 @@ class DecksTest : public CardsTest {
   DeckDraft deck_;
 };
 
-TEST_F(DecksTest, HaveRoomForSomeAndForEachPersonOnce) {
+TEST_F(DecksTest, HoldEachPersonOnce) {
   EXPECT_TRUE(deck_.HasPersonOf(CardOf(101)));
   EXPECT_FALSE(deck_.HasPersonOf(CardOf(200)));
   EXPECT_TRUE(deck_.Toggle(200));
@@ -159,7 +159,7 @@ TEST_F(DecksTest, HaveRoomForSomeAndForEachPersonOnce) {
   EXPECT_FALSE(deck_.HasPersonOf(CardOf(101)));
 }
 
-TEST_F(DecksTest, TellTheServerWhatHasChanged) {
+TEST_F(DecksTest, SendOnlyChanges) {
   EXPECT_FALSE(deck_.IsChanged());
   deck_.Toggle(100);
   EXPECT_TRUE(deck_.IsChanged());
@@ -178,7 +178,7 @@ TEST_F(DecksTest, TellTheServerWhatHasChanged) {
   EXPECT_TRUE(deck_.IsChanged());
 }
 
-TEST_F(DecksTest, CountTheirSpecialtiesTogether) {
+TEST_F(DecksTest, AddUpTheirSpecialties) {
   master::Set<wire::CardSpecialtyFood>({{1, 100, kTomato, 1, 0, {}, {}, 1, 1},
                                         {2, 200, kBread, 1, 0, {}, {}, 2, 2},
                                         {3, 200, kTomato, 1, 0, {}, {}, 3, 3}});
@@ -191,7 +191,7 @@ TEST_F(DecksTest, CountTheirSpecialtiesTogether) {
   EXPECT_THAT(lines[1], testing::AllOf(testing::HasSubstr("パン"), testing::HasSubstr("2個")));
 }
 
-TEST_F(DecksTest, CardsStandInTheOrderThatThePlayerPresses) {
+TEST_F(DecksTest, CardsAreSortedInTheChosenOrder) {
   const auto& before = CardOf(100);
   ThePlayer().cafe->cards->Update(ListOf<wire::UserCard>({{902, 200, 7}}));
   std::vector<const Card*> cards{&before, &CardOf(101), &CardOf(200)};

@@ -51,7 +51,7 @@ TEST_F(CookingTest, GuestsEmptyATray) {
   EXPECT_EQ(toast.StockCount(), 4);
 }
 
-TEST_F(CookingTest, ADishRisesWithItsGrade) {
+TEST_F(CookingTest, ADishIsWorthMoreWithItsGrade) {
   Dish toast(kToast);
   EXPECT_EQ(toast.recipe.price, 55);
   toast.SetGrade(2, 45);
@@ -114,7 +114,7 @@ TEST_F(CookingTest, TheStockGrowsUpToTwoHundredKinds) {
   EXPECT_TRUE(CafeDishes::IsStockCapacityCurrentMax());
 }
 
-TEST_F(CookingTest, AFoodHasOneIdInTheCafeAndOneInThePuzzle) {
+TEST_F(CookingTest, AFoodHasDifferentIdsInCafeAndPuzzle) {
   const auto butter = Food::FromCafeFood(8);
   ASSERT_TRUE(butter);
   EXPECT_EQ(butter->puzzle_food_id, 108u);

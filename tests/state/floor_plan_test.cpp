@@ -54,7 +54,7 @@ class FloorPlanTest : public ThingsTest {
   FloorPlan map_{engine::Vec3{}, furniture_};
 };
 
-TEST_F(FloorPlanTest, ShowsWhatWasPlacedMovedTurnedAndPutAway) {
+TEST_F(FloorPlanTest, PlacesMovesTurnsAndRemovesPieces) {
   const PieceId table = Add(kLongTable, {2, 2});
   const PieceId chair = Add(kChair, {1, 2}, Direction::Left);
   Add(kChair, {4, 3}, Direction::Top);
@@ -149,7 +149,7 @@ TEST_F(FloorPlanTest, PeopleWalkAroundFurniture) {
   EXPECT_EQ(map_.GetStand({3, 3}), Well);
 }
 
-TEST_F(FloorPlanTest, NumbersComeOnce) {
+TEST_F(FloorPlanTest, NumbersAreUnique) {
   const PieceId first = Add(kTable, {2, 2}), second = Add(kChair, {1, 0}), third = Add(kChair, {3, 0});
   map_.RemovePiece(third);
   const FloorPlan copy = map_.Clone();
@@ -198,7 +198,7 @@ TEST_F(FloorPlanTest, CountsWhatIsOwnedAndWhatIsBought) {
   EXPECT_EQ(map_.GetOwned(kChair), nullptr) << "nothing is left of it";
 }
 
-TEST_F(FloorPlanTest, SquaresLieInADiamond) {
+TEST_F(FloorPlanTest, SquaresFormADiamond) {
   EXPECT_EQ(map_.GetSquarePosition(0, 0), (engine::Vec3{0, 42.5, -10}));
   EXPECT_EQ(map_.GetSquarePosition(1, 0), (engine::Vec3{-70, 85, -10}));
   EXPECT_EQ(map_.GetSquarePosition(0, 1), (engine::Vec3{70, 85, -10}));
@@ -219,7 +219,7 @@ TEST_F(FloorPlanTest, SquaresLieInADiamond) {
 }
 
 // If two pieces overlap on the screen, the nearer one is drawn later.
-TEST_F(FloorPlanTest, NothingCoversWhatStandsBeforeIt) {
+TEST_F(FloorPlanTest, PiecesInFrontAreDrawnLast) {
   TheRandom().Seed(1);
   const auto below = [](size_t count) { return static_cast<int>(TheRandom().Below(count)); };
   for (int cafe = 0; cafe < 200; ++cafe) {

@@ -42,7 +42,7 @@ TEST_F(ItemListTest, SortsThemIntoTabs) {
   EXPECT_THAT(names(other), ElementsAre("チケット", "大", "小", "ふた"));
 }
 
-TEST_F(ItemListTest, KnowsWhatCantBeUsedNow) {
+TEST_F(ItemListTest, DisablesItemsThatCannotBeUsedNow) {
   const Cafe& cafe = *ThePlayer().cafe;
   cafe.orders->special.appear_count = 1;
   EXPECT_EQ(FindUseError(Item(CafeEffectable::EventPoints)), UseItemError::EventFinish);

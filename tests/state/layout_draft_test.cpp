@@ -1,8 +1,8 @@
 // The rules of the layout editor: limits, costs, and undo.
 
-#include <fmt/format.h>
-
 #include "state/cafe/layout_draft.h"
+
+#include <fmt/format.h>
 
 #include "state/cafe/cafe.h"
 #include "state/cafe/floor_plan.h"
@@ -62,7 +62,7 @@ class LayoutDraftTest : public ThingsTest {
   }();
 };
 
-TEST_F(LayoutDraftTest, OnlyWhatStandsBeyondTheOwnedIsPaid) {
+TEST_F(LayoutDraftTest, OnlyPiecesBeyondTheOwnedOnesArePaid) {
   edit_.Accept();
   const PieceId owned = map_.PlacedFurniture().front()->piece_id;
   EXPECT_EQ(edit_.TotalCost().coin, 0);
@@ -106,7 +106,7 @@ TEST_F(LayoutDraftTest, GoingBackLeavesNothingBehind) {
   EXPECT_TRUE(edit_.IsChanged()) << "what one comes back to has pieces of its own";
 }
 
-TEST_F(LayoutDraftTest, AGrowingFloorKeepsWhatIsntSaved) {
+TEST_F(LayoutDraftTest, AWiderFloorKeepsUnsavedChanges) {
   edit_.Accept();
   Drop(kStove, {1, 1});
   Drop(kPinkFloor, {1, 1});
@@ -156,7 +156,7 @@ TEST_F(LayoutDraftTest, NothingIsPlacedThatTheServerWouldRefuse) {
   EXPECT_EQ(Drop(kPinkFloor, {1, 1}), PlaceError::None) << "a floor takes no room";
 }
 
-TEST_F(LayoutDraftTest, WhoPutsACounterAwayIsWarnedOfItsDishes) {
+TEST_F(LayoutDraftTest, PuttingATrayAwayWarnsOfItsDishes) {
   const FurniturePiece& counter = *map_.PlacedFurniture().front();
   EXPECT_FALSE(edit_.HoldsDishes(counter));
   ThePlayer().cafe->dishes->Update(ListOf<wire::UserTrayService>(

@@ -47,7 +47,7 @@ TEST_F(MissionsTest, TitlesStandInLadders) {
   }
 }
 
-TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
+TEST_F(MissionsTest, DailyMissionsShowTheirProgress) {
   master::Set<wire::MissionDetail>({{1, "料理を#n3回", "説明"}, {2, "あそぶ", ""}, {3, "条件なし", ""}});
   master::Set<wire::MissionClearWay>({{1, 1, 1, 0, 0, 3}, {2, 2, 25, 0, 0, 1}});
   master::Set<wire::DailyMission>({{21, 1, 5}, {22, 2, 5}, {23, 3, 5}, {24, 1, 6}});
@@ -132,7 +132,7 @@ TEST_F(MissionsTest, EventPointsOpenStoriesOnce) {
   EXPECT_FALSE(player.events->IsInSession());
 }
 
-TEST_F(MissionsTest, OfTwoFestivalsTheFirstInTheTableCounts) {
+TEST_F(MissionsTest, TheFirstOfTwoFestivalsCounts) {
   master::Set<wire::Event>({{2, "冬"}, {1, "港"}});
   master::Set<wire::EventPoint>({{1, 1, "点"}, {2, 2, "点"}});
   master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});

@@ -38,7 +38,7 @@ class OrdersTest : public ThingsTest {
   CafeOrders orders_;
 };
 
-TEST_F(OrdersTest, WhoHoldsAnOrderSeesItsNews) {
+TEST_F(OrdersTest, AnOrderIsUpdatedInPlace) {
   orders_.special.Update(Customer(30, kComing));
   const auto order = orders_.special.Get(30);
   ASSERT_TRUE(order);

@@ -91,7 +91,7 @@ TEST_F(PlayerStateTest, ExperienceRaisesOneLevelUntilTheServerSpeaks) {
   EXPECT_THAT(coins, ElementsAre(300, 300));
 }
 
-TEST_F(PlayerStateTest, WhoQuitsDuringACelebrationSeesItNextTime) {
+TEST_F(PlayerStateTest, AnInterruptedCelebrationIsShownNextTime) {
   LocalData::Set(SeenNews{});
   User::Status& status = player.user->status;
   const auto shown_after_login = [&](uint64_t id, int level) {
@@ -109,7 +109,7 @@ TEST_F(PlayerStateTest, WhoQuitsDuringACelebrationSeesItNextTime) {
   EXPECT_EQ(shown_after_login(9, 7), 7) << "somebody else";
 }
 
-TEST_F(PlayerStateTest, ALevelGainedWhileTheProfileIsSavedIsStillToBeCelebrated) {
+TEST_F(PlayerStateTest, ALevelGainedWhileSavingTheProfileIsCelebrated) {
   master::Set<wire::Level>({{1, 1, 0, 10}, {2, 2, 0, 15}});
   const wire::User before{._id = 4, ._lv = 1};
   player.user->BeginWith(&before);
@@ -121,7 +121,7 @@ TEST_F(PlayerStateTest, ALevelGainedWhileTheProfileIsSavedIsStillToBeCelebrated)
   EXPECT_EQ(player.user->status.celebration, User::Status::Celebration::Due);
 }
 
-TEST_F(PlayerStateTest, TheMessageServiceHearsOfANewLevelOnce) {
+TEST_F(PlayerStateTest, ANewLevelIsReportedOnce) {
   wire::User user{._lv = 6, ._first_tutorial_finished_flag = true};
   player.user->Update(&user);
   engine::RecordedEvents().clear();
@@ -211,7 +211,7 @@ TEST_F(KitchenTest, SuggestsTheStoveThatIsFreeFirst) {
   EXPECT_TRUE(cafe.HasFinishedStove());
 }
 
-TEST_F(KitchenTest, TraysHoldWhatTheLastReplySays) {
+TEST_F(KitchenTest, TraysFollowTheLastReply) {
   Place({{5, kCounter}, {6, kCounter}});
   CafeDishes& dishes = *cafe.dishes;
   dishes.Update(ListOf<wire::UserDish>({{1, 1001, 3}}));
@@ -244,7 +244,7 @@ TEST_F(KitchenTest, ANewGradeIsCelebratedOnce) {
   EXPECT_THAT(risen, ElementsAre(1001));
 }
 
-TEST_F(KitchenTest, AFullStockTakesMoreOfWhatItHas) {
+TEST_F(KitchenTest, AFullStockAcceptsMoreOfItsDishes) {
   std::vector<wire::UserDish> stock;
   for (uint64_t id = 1; id <= 20; ++id) stock.push_back({id, id, 1});
   cafe.dishes->Update(ListOf(stock));
@@ -259,7 +259,7 @@ TEST_F(KitchenTest, AFullStockTakesMoreOfWhatItHas) {
   EXPECT_TRUE(CafeDishes::IsStockCapacityCurrentMax());
 }
 
-TEST_F(KitchenTest, FoodsAreReplacedOrMergedAndUsedUpWhole) {
+TEST_F(KitchenTest, FoodsAreReplacedMergedAndUsedUp) {
   master::Set<wire::Food>({{1, 0, "こむぎこ"}, {2, 0, "ミルク"}, {3, 0, "たまご"}});
   master::Set<wire::Vege>({{101, 1, 0, 0, 1}, {102, 1, 0, 0, 2}, {103, 1, 0, 0, 3}});
   FoodStock& foods = *player.foods;
@@ -302,7 +302,7 @@ TEST_F(PlayerStateTest, PuzzleItemsStayListedWhenTheyAreUsedUp) {
   EXPECT_EQ(items.GetCount(Wealth::Coins, 7), 0);
 }
 
-TEST_F(PlayerStateTest, EveryPresentSaysWhatItIsFor) {
+TEST_F(PlayerStateTest, EveryPresentShowsItsReason) {
   master::Set<wire::Event>({{4, "はるまつり"}});
   master::Set<wire::LoginBonus>({{1, "まいにちボーナス"}});
   master::Set<wire::LoginBonusSheet>({{._id = 2, ._login_bonus_id = 1}});
@@ -379,7 +379,7 @@ TEST_F(PlayerStateTest, EveryPresentSaysWhatItIsFor) {
   }
 }
 
-TEST_F(PlayerStateTest, ThePresentBoxTellsItsBadge) {
+TEST_F(PlayerStateTest, ThePresentBoxUpdatesItsBadge) {
   int told = 0;
   player.present_box->did_change.Add([&] { ++told; });
   player.present_box->Add(ListOf<wire::UserPresentbox>({{1}, {2}}));
@@ -395,7 +395,7 @@ TEST_F(PlayerStateTest, ThePresentBoxTellsItsBadge) {
 
 // --- avatar ---
 
-TEST_F(PlayerStateTest, ClothesWorkForTheCafeAndSomeForAnEvent) {
+TEST_F(PlayerStateTest, ClothesHelpTheCafeOrAFestival) {
   master::Set<wire::AvatarCostumeEffect>(
       {{1, 1201, "", 2, 5.9f}, {2, 1201, "", 3, 1.9f}, {3, 1201, "", 2, 50}});
   master::Set<wire::EventAvatarCostumeEffect>({{1, 4, 2}});
@@ -417,7 +417,7 @@ TEST_F(PlayerStateTest, ClothesWorkForTheCafeAndSomeForAnEvent) {
 
 // --- friends ---
 
-TEST_F(PlayerStateTest, AVisitShowsNothingOfTheOneBefore) {
+TEST_F(PlayerStateTest, AVisitForgetsThePreviousOne) {
   using Costume = wire::OtherEquipAvatarCostume;
   player.visit->UpdateAvatar(ListOf<Costume>(
       {{._equipable_type = 0, ._avatar_costume_id = 11}, {._equipable_type = 1, ._avatar_costume_id = 12}}));
@@ -425,7 +425,7 @@ TEST_F(PlayerStateTest, AVisitShowsNothingOfTheOneBefore) {
   EXPECT_THAT(player.visit->avatar.GetParts(), ElementsAre(Pair(6, 21)));
 }
 
-TEST_F(PlayerStateTest, FootprintsAreNewsUntilThePlayerLooks) {
+TEST_F(PlayerStateTest, FootprintsAreNewUntilTheyAreSeen) {
   LocalData::Set(SeenNews{});
   const auto hear = [&](int minutes) {
     player.friends->UpdateFootprints({._user_footprint_list = ListOf<wire::UserFootprint>(

@@ -121,7 +121,7 @@ TEST_F(PuzzleRulesTest, AChainIsOfOneKindAndGoesFromNeighbourToNeighbour) {
   EXPECT_EQ(Draw({0, 1}), 0u) << "before the start";
 }
 
-TEST_F(PuzzleRulesTest, WhatCanStillBeReachedIsBright) {
+TEST_F(PuzzleRulesTest, ReachablePiecesStayBright) {
   Lay({"cccl", "l.cl", "c..c"});
   Draw({0, 1});
   Pieces bright;
@@ -135,7 +135,7 @@ TEST_F(PuzzleRulesTest, WhatCanStillBeReachedIsBright) {
   EXPECT_THAT(Numbers(bright), ElementsAre(0, 1, 3)) << "whatever touches a bomb";
 }
 
-TEST_F(PuzzleRulesTest, AFingerMeansThePieceThatFitsTheChain) {
+TEST_F(PuzzleRulesTest, AFingerPrefersThePieceThatFitsTheChain) {
   Lay({"clc"});
   const auto at = [&](float x, float y) {
     const Piece food = GetTouchedPiece(puzzle, {x, y});
@@ -165,7 +165,7 @@ TEST_F(PuzzleRulesTest, TheHintIsTheLongestChain) {
   EXPECT_THAT(GetLongestChain(puzzle), SizeIs(14)) << "a large heap comes whole";
 }
 
-TEST_F(PuzzleRulesTest, ThreeAreTakenAndTwoStay) {
+TEST_F(PuzzleRulesTest, AChainNeedsThreePieces) {
   Lay({"cccc"});
   Draw({0, 1});
   EXPECT_EQ(EndChain(puzzle).pieces, 0);
@@ -180,7 +180,7 @@ TEST_F(PuzzleRulesTest, ThreeAreTakenAndTwoStay) {
   EXPECT_EQ(puzzle.score, 3 * puzzle.base_score * (puzzle.IsSpecialtyId(1004) ? 2 : 1));
 }
 
-TEST_F(PuzzleRulesTest, PumpkinsAreDentedFirst) {
+TEST_F(PuzzleRulesTest, PumpkinsNeedTwoHits) {
   Lay({"pppp"});
   Draw({0, 1, 2});
   EXPECT_EQ(EndChain(puzzle).pieces, 0);
@@ -198,7 +198,7 @@ TEST_F(PuzzleRulesTest, PumpkinsAreDentedFirst) {
   for (const Piece& food : puzzle.pieces) EXPECT_EQ(food->rules.food_hp, 1);
 }
 
-TEST_F(PuzzleRulesTest, ABombTakesWhatOneHitTakesAround) {
+TEST_F(PuzzleRulesTest, ABombTakesItsNeighbours) {
   Lay({"c*l", "p*.", "c.c"});
   Draw({1});
   EXPECT_EQ(EndChain(puzzle, {.is_on_last = false}).pieces, 0) << "the finger left it";
@@ -210,7 +210,7 @@ TEST_F(PuzzleRulesTest, ABombTakesWhatOneHitTakesAround) {
   EXPECT_EQ(puzzle.leaving.back().pace, Pace::HurryUp);
 }
 
-TEST_F(PuzzleRulesTest, AMarkedPieceExplodesInItsChainButNotInABlast) {
+TEST_F(PuzzleRulesTest, AMarkedPieceExplodesOnlyInAChain) {
   Lay({"cccl", "...c"});
   puzzle.pieces[2]->rules.object_type_detail = ObjectTypeDetail::GimmickBomb;
   Draw({0, 1, 2});
@@ -233,7 +233,7 @@ TEST_F(PuzzleRulesTest, ALongChainMakesItsNeighboursLarge) {
   EXPECT_EQ(puzzle.pieces[1]->plus, 0);
 }
 
-TEST_F(PuzzleRulesTest, WhereChainsAreCountedEachTakesOne) {
+TEST_F(PuzzleRulesTest, EachChainCountsInAGameWithCountedChains) {
   Play({}, 5);
   ASSERT_TRUE(puzzle.CountsChains());
   puzzle.chains_left = 1;
@@ -265,7 +265,7 @@ TEST_F(PuzzleRulesTest, APieceMayJoinThroughItsGimmick) {
   engine::TheWorld().EndAll();
 }
 
-TEST_F(PuzzleRulesTest, ScoresAreAsTheyAre) {
+TEST_F(PuzzleRulesTest, ScoresMatchKnownGames) {
   EXPECT_EQ(GetChainBonus(2), 0);
   EXPECT_EQ(GetChainBonus(4), 300);
   EXPECT_EQ(GetChainBonus(8), 3100);
@@ -309,14 +309,14 @@ TEST_F(PuzzleRulesTest, FoodsFillTheGauges) {
   EXPECT_EQ(puzzle.foods_won.at(1009), 1 + 2);
 }
 
-TEST_F(PuzzleRulesTest, ALargePieceTakesTheRoomOfTwo) {
+TEST_F(PuzzleRulesTest, ALargePieceCountsAsTwo) {
   Lay({"C"});
   int more = 0;
   for (; puzzle.HasRoom(); ++more) puzzle.AddFood(0, 0);
   EXPECT_EQ(more, 43);
 }
 
-TEST_F(PuzzleRulesTest, MoreTimeIsOfferedOnlyForARankThatDoesntComeAnyway) {
+TEST_F(PuzzleRulesTest, MoreTimeIsOfferedOnlyIfItMayRaiseTheRank) {
   const auto* next = master::Find(&wire::StageScore::_stage_id, 3, &wire::StageScore::_rank, 2);
   puzzle.main_food_id = 1004;
   Lay({"ccccl"});
@@ -351,7 +351,7 @@ TEST_F(PuzzleRulesTest, ItemsGiveTimeAndLeaveAFoodOut) {
   EXPECT_FALSE(items(kCountsChains).IsOfUse(kMoreTime));
 }
 
-TEST_F(PuzzleRulesTest, TheServerIsToldWhatWasWon) {
+TEST_F(PuzzleRulesTest, TheResultListsWhatWasWon) {
   Play({1, 3}, 1);
   puzzle.main_food_id = 1002;
   puzzle.score = 5'000'000'000;

@@ -93,7 +93,7 @@ TEST_F(PuzzleTargetsTest, EachPatternReachesItsFoodsInItsOrder) {
     EXPECT_EQ(Reached(pattern), foods) << static_cast<int>(pattern);
 }
 
-TEST_F(PuzzleTargetsTest, ALimitSparesTheEndOfTheLastLine) {
+TEST_F(PuzzleTargetsTest, ALimitCutsTheLastLine) {
   EXPECT_EQ(Reached(LeftToRightUpToDownCross, 3, 9), "vwxyzAB dk");
   EXPECT_EQ(Reached(LeftToRightUpToDownCross, 3, 3), "vwx ");
 }

@@ -59,7 +59,7 @@ TEST_F(SavedLoginTest, AnOldAccountGoesToTheServerThatKnowsIt) {
   EXPECT_EQ(AccountAt("town"), "2");
 }
 
-TEST_F(SavedLoginTest, OfTwoGamesAtOnceTheFasterOneSaysWhoPlays) {
+TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
   EXPECT_EQ(AccountAt(""), "");
   Write("AccountID", "3");
   Write("AccountToken", "three");
@@ -68,7 +68,7 @@ TEST_F(SavedLoginTest, OfTwoGamesAtOnceTheFasterOneSaysWhoPlays) {
   EXPECT_EQ(SavedLogin::account_token, "three");
 }
 
-TEST_F(SavedLoginTest, WithoutDebuggingNobodyEndsUpAtAServerForTests) {
+TEST_F(SavedLoginTest, TestServersAreOnlyForDebugging) {
   SavedLogin::server_index = 3;
   SavedLogin::SaveServerIndex();
   SavedLogin::LoadServerIndex();
@@ -79,7 +79,7 @@ TEST_F(SavedLoginTest, WithoutDebuggingNobodyEndsUpAtAServerForTests) {
   Debug::is_on = false;
 }
 
-TEST_F(SavedLoginTest, TellsWhetherTheNextStartWillFindTheCafe) {
+TEST_F(SavedLoginTest, ReportsWhetherTheAccountWasSaved) {
   const std::filesystem::path folder = engine::ConfigFolder();
   AccountAt("home");
   SavedLogin::KeepAccount(1, "one");

@@ -85,7 +85,7 @@ TEST_F(StoryTest, KnowsThePlayer) {
   }
 }
 
-TEST_F(StoryTest, PlayersMayBeCalledAnything) {
+TEST_F(StoryTest, PlayerNamesMayContainMarkup) {
   Write({{"s", "text([FF0000]{game.player.name}[-]さん、#n{g.get(x)}と{)\nexit"}});
   for (const std::string name : {"[-]", "[", "[b]a", "\\n", "{x}"}) {
     ThePlayer().user->status.user_name = name;

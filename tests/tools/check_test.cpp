@@ -20,7 +20,7 @@ std::string MistakesIn(const fs::path& content) {
   return mistakes.Text();
 }
 
-TEST(Content, IsInOrder) {
+TEST(Content, HasNoMistakes) {
   EXPECT_EQ(MistakesIn(kContent), "");
 }
 
@@ -62,7 +62,7 @@ std::string PlaceOf(const std::string& file, const std::string& text) {
 
 class Slips : public testing::TestWithParam<Slip> {};
 
-TEST_P(Slips, AreNamedWithFileAndLine) {
+TEST_P(Slips, AreReportedWithFileAndLine) {
   const auto& [file, from, to, mistake, other_file, other_text] = GetParam();
   const std::string place = other_file.empty() ? PlaceOf(file, from) : PlaceOf(other_file, other_text);
   std::string text = base::ReadFile(kContent / file).value();

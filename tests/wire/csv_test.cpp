@@ -9,7 +9,7 @@ namespace {
 
 using testing::ElementsAre;
 
-TEST(Csv, MakesRecordsAndNamesMistakesByLine) {
+TEST(Csv, MakesRecordsAndReportsMistakesByLine) {
   std::vector<std::string> mistakes;
   const auto rows = ReadCsv(
       TypeOf<Food>(),

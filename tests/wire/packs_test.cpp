@@ -10,7 +10,7 @@
 namespace wire::rules {
 namespace {
 
-TEST(Packs, APriceBuysWholeTens) {
+TEST(Packs, GiveWholeTensOfGems) {
   for (const auto& [yen, gems] : std::vector<std::pair<int32_t, int32_t>>{
            {0, 0}, {14, 0}, {100, 60}, {120, 80}, {160, 100}, {480, 320}, {980, 650}, {7600, 5060}}) {
     EXPECT_EQ(PaidGems(yen), gems) << yen;

@@ -113,7 +113,7 @@ TEST(Reply, HoldsTheKnownRecordsInTheirOrder) {
   EXPECT_FALSE((*read)[1].As<ResponseCookingGet>());
 }
 
-TEST(Reply, IsAllOrNothing) {
+TEST(Reply, IsAcceptedWholeOrNotAtAll) {
   EXPECT_THAT(ReadReply("[]"), Optional(IsEmpty()));
   std::string brackets(2'000'000, '[');
   for (std::string text : {std::string(), std::string("null"), std::string("{}"), std::string("<html>"),
@@ -129,7 +129,7 @@ TEST(Reply, IsAllOrNothing) {
   EXPECT_THAT(fault, HasSubstr("UserFood.num"));
 }
 
-TEST(MasterFile, IsReadWholeOrNotAtAll) {
+TEST(MasterFile, IsReadCompletelyOrNotAtAll) {
   RandomRecords random(5);
   const Type& table = TypeOf<Dish>();
   std::vector<AnyRecord> rows;
@@ -147,7 +147,7 @@ TEST(MasterFile, IsReadWholeOrNotAtAll) {
   }
 }
 
-TEST(Packed, KeysAreTidiedAndComeOnce) {
+TEST(Packed, KeysAreNormalisedAndUnique) {
   const auto pack = [](std::vector<std::pair<std::string, int>> keys) {
     std::string bytes = "\x91";  // a list of one map
     bytes += static_cast<char>(0x80 + keys.size());

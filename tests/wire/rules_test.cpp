@@ -77,7 +77,7 @@ TEST(Trays, EmptyFasterWithTables) {
   EXPECT_EQ(SecondsPerUnit(minute, -20, 0), 48);
 }
 
-TEST(Trays, UnitsGoOneByOne) {
+TEST(Trays, PortionsAreSoldOneByOne) {
   const base::DateTime end = base::DateTime::FromUnix(1'000'000);
   const auto gone = [&](int32_t count, int32_t per_unit, float seconds, int64_t seconds_left) {
     return Tray{count, per_unit, seconds, end}.UnitsGone(end - base::Span::WholeSeconds(seconds_left));

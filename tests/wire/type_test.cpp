@@ -43,12 +43,12 @@ TEST(Type, IsFoundByIdTableAndPath) {
 }
 
 // A record whose header is missing in wire/records.h causes this error on its first use.
-TEST(Type, IsNamedWhereItIsMissing) {
+TEST(Type, IsReportedIfMissing) {
   EXPECT_THAT([] { GetType("RequestNobodyKnows"); },
               testing::ThrowsMessage<std::logic_error>(testing::HasSubstr("RequestNobodyKnows")));
 }
 
-TEST(Type, KeysAreTheServers) {
+TEST(Type, UsesTheServersKeys) {
   EXPECT_NE(TypeOf<UserCampaignAnniversary>().Find("campaign_anniversarｙ_id"), nullptr);
   EXPECT_EQ(TypeOf<UserCampaignAnniversary>().Find("campaign_anniversary_id"), nullptr);
 }

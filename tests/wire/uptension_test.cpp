@@ -7,7 +7,7 @@ namespace {
 
 using enum OrderDeliveryResult;
 
-TEST(UptensionTest, BetterDishesAreReceivedBetter) {
+TEST(UptensionTest, BetterDishesAreMoreLikelyToPlease) {
   int often[5][4] = {};
   for (int grade = 0; grade < 5; ++grade) {
     for (int draw = 0; draw < 100; ++draw) {
@@ -21,7 +21,7 @@ TEST(UptensionTest, BetterDishesAreReceivedBetter) {
   EXPECT_EQ(GetDeliveryResult(0, true, 0), Super);
 }
 
-TEST(UptensionTest, ChancesAndBonusesAreCutToWholeNumbers) {
+TEST(UptensionTest, ChancesAndBonusesAreRoundedDown) {
   EXPECT_TRUE(BeginsUptension(10, CustomerKind::Vip, 179));
   EXPECT_FALSE(BeginsUptension(10, CustomerKind::Vip, 180));
   EXPECT_FALSE(BeginsUptension(7, CustomerKind::Special, 100));  // 10.5 %

@@ -36,7 +36,7 @@ void CafeWindow::SetLoading(bool on) {
 void CafeWindow::RemovePage() {
   SetLoading(false);
   if (!shown_) return;
-  shown_->manager_ = nullptr;
+  shown_->window_ = nullptr;
   shown_->object().SetActive(false);  // ends its routines in this frame, too: they need the window
   shown_->object().Destroy();
   shown_ = nullptr;
@@ -44,7 +44,7 @@ void CafeWindow::RemovePage() {
 
 void CafeWindow::Place(PageBase& page, Routine filling) {
   shown_ = page;
-  page.manager_ = *this;
+  page.window_ = *this;
   int depth = View_->PanelMain()->depth();
   for (Panel* panel : page.object().GetAllBelow<Panel>()) panel->SetDepth(++depth);
   SetLoading(true);  // before the page starts: it may be ready at once
@@ -77,7 +77,7 @@ void PageBase::Describe(Description& d) {
 }
 
 void PageBase::OnClose() {
-  if (manager_) manager_->GoBack();
+  if (window_) window_->GoBack();
 }
 
 void PageBase::DropDownListWait() {

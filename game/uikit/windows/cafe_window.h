@@ -66,7 +66,7 @@ class PageBase : public Component {
   void DropDownListWait();
 
  protected:
-  Ref<CafeWindow> manager_;
+  Ref<CafeWindow> window_;
 
  private:
   friend class CafeWindow;
@@ -82,7 +82,7 @@ class PageBase : public Component {
 //     Routine Show(ShowOrder what) override;
 //
 //   Open(ShowOrder{order});             // in a window of its own
-//   manager_->Show(ShowOrder{order});   // from another page
+//   window_->Show(ShowOrder{order});   // from another page
 template <typename What>
 class PageFor : public PageBase {
  public:
