@@ -58,12 +58,12 @@ tap Button_Next
 wait 1
 until TargetMark(Clone) past TouchPanel
 wait 0.5
-touch 0 began -119,-295
-touch 0 moved -119,-250
-touch 0 moved 0,-65
+touch 0 began Item1
+touch 0 moved PlaceMark(Clone)
+touch 0 moved PlaceMark(Clone)
 wait 0.3
 shot chair
-touch 0 ended 0,-65
+touch 0 ended PlaceMark(Clone)
 wait 1
 until TargetMark(Clone) past TouchPanel
 tap Button_Save

@@ -51,7 +51,7 @@ std::optional<std::vector<AnyRecord>> ReadMasterFile(const Type& table, std::str
   auto packed = base::cipher::Decrypt(base::MasterDataKey(), bytes);
   const auto plain = packed ? Inflate(*packed) : std::nullopt;
   if (plain) return Unpack(table, *plain, fault);
-  if (fault) *fault = packed ? "it isn't deflated" : "it isn't enciphered under our key";
+  if (fault) *fault = packed ? "it isn't deflated" : "it isn't encrypted with our key";
   return std::nullopt;
 }
 

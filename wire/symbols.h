@@ -66,7 +66,7 @@ enum class FirstTutorialStep : int32_t {
 // Small tutorials.
 enum class AchievedTutorial : int32_t {
   UpgradeCafeArea = 1,
-  ServeOrderCustomer = 2,
+  ServeTakeoutCustomer = 2,
   ServeSpecialCustomer = 3,
   FoodAndPuzzle = 4,
   CareGuest = 5,

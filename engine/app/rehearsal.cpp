@@ -31,6 +31,14 @@ Vec2 ReadPixel(std::string_view text) {
   return View::OfScreen().ToPixel({*x, *y});
 }
 
+// A position, or the place of the object with this name.
+Vec2 PixelOf(std::string_view target) {
+  if (target.find(',') != target.npos) return ReadPixel(target);
+  const Object* object = TheWorld().Find(target);
+  if (!object) throw std::runtime_error(fmt::format("there is no {}", target));
+  return Camera::ViewOf(*object).ToPixel(object->WorldPosition().xy());
+}
+
 template <typename Enum>
 Enum ReadMember(std::string_view text) {
   Enum value;
@@ -106,9 +114,9 @@ Routine Rehearsal::Do(App& app, std::string line) {
     co_await Seconds(base::ReadNumber<float>(what).value_or(1));
   } else if (deed == "touch") {
     const std::vector<std::string_view> words = base::Split(what, ' ');
-    if (words.size() != 3) throw std::runtime_error("touch needs a finger, a phase and a position");
+    if (words.size() != 3) throw std::runtime_error("touch needs a finger, a phase and a place");
     TheInput().Feed(base::ReadNumber<int>(words[0]).value_or(0), ReadMember<Touch::Phase>(words[1]),
-                    ReadPixel(words[2]));
+                    PixelOf(words[2]));
     co_await NextFrame();
   } else if (deed == "type") {
     TheInput().Feed({what, Key::None});

@@ -39,7 +39,7 @@ void CafeRoom::Init(CafeMap& map) {
 void CafeRoom::Refresh() {
   ShowRoom();
   ShowFurniture();
-  SetGuideIcon();
+  UpdateGuideIcons();
 }
 
 // --- the room ---
@@ -90,7 +90,7 @@ void CafeRoom::ShowFurniture() {
     piece = InstantiateAs<CafeFurniture>("cafe_map/CafeFurniture", &object());
     piece->object().SetName(fmt::format("Furniture_{:06}", item->piece_id));
     piece->Init(*map_, item);
-    piece->on_change_state.Add(Bind(this, &CafeRoom::SetGuideIcon));
+    piece->on_change_state.Add(Bind(this, &CafeRoom::UpdateGuideIcons));
     furniture_.emplace_back(piece);
   }
 }
@@ -112,7 +112,7 @@ void CafeRoom::ShowHelpIcon() {
 // --- icons for what to do next ---
 
 // Over every finished dish, but only over the first free stove and the first free tray.
-void CafeRoom::SetGuideIcon() {
+void CafeRoom::UpdateGuideIcons() {
   using enum CafeFurnitureContents::KitchenState;
   bool has_free_stove = false, has_free_counter = false;
   for (const auto& piece : furniture_) {

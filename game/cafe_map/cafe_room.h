@@ -32,7 +32,7 @@ class CafeRoom : public Component {
 
   void ShowRoom();
   void ShowFurniture();
-  void SetGuideIcon();
+  void UpdateGuideIcons();
   void ShowDishes(state::PieceId piece_id);
   void ShowHelpIcon();
 

@@ -10,10 +10,10 @@ namespace game {
 
 class YesNoWindow;
 
-// The back key closes an open drop-down list, or presses the newest visible button that is linked to it. (The
-// sheet `anywhere` is such a button, so the key skips an effect as a tap does.) Without such a button, it
-// runs the action that the screen has set. Otherwise it asks whether to quit the game, but never during
-// something that ends by itself.
+// The back key closes an open drop-down list, or presses the newest visible button with `back="yes"` in its
+// layout. (The sheet `anywhere` is such a button, so the key skips an effect as a tap does.) Without such a
+// button, it runs the action that the screen has set. Otherwise it asks whether to quit the game, but never
+// during something that ends by itself.
 class BackKey : public Component {
  public:
   // Pressed if no linked button can be.
@@ -39,7 +39,7 @@ class BackKey : public Component {
 
 BackKey& TheBackKey();
 
-// Sets such an action while it exists.
+// While it exists, the back key runs this action instead of asking whether to quit.
 class BackKeyAction {
  public:
   explicit BackKeyAction(std::function<void()> action) : keys_(TheBackKey()) {

@@ -23,7 +23,7 @@ namespace {
 
 using state::NoticeKind;
 
-// Schedules a notification in `seconds`, unless that is 0 or during quiet hours. Returns whether it did.
+// Schedules a notification in `seconds`. Returns false if that is 0, or if it would appear in quiet hours.
 bool Notify(int id, int64_t seconds, const char* text) {
   const base::Span wait = base::Span::WholeSeconds(seconds);
   if (seconds <= 0 || state::Options::IsQuiet(TheClock().WallClock() + wait)) return false;
@@ -39,21 +39,21 @@ void NotifyCustomers(int first_id, const std::vector<int64_t>& times, const char
 }
 
 // Replaces all notifications by those for the café as it is now.
-void StackNotifications() {
+void RescheduleNotifications() {
   CancelAllNotifications();
   using state::Options::IsNoticeOn;
   const state::Player& player = state::ThePlayer();
   const state::Cafe& cafe = *player.cafe;
   if (IsNoticeOn(NoticeKind::PuzzleStamina)) {
-    Notify(LifeCycle::PuzzleStamina, player.user->puzzle_stamina.NextSecond(),
+    Notify(LifeCycle::PuzzleStamina, player.user->puzzle_stamina.SecondsUntilFull(),
            "ハートが全回復した！食材を取りに行こう！");
   }
   if (IsNoticeOn(NoticeKind::Cooking)) {
-    Notify(LifeCycle::Cooking, cafe.GetCookingMaxTime(),
+    Notify(LifeCycle::Cooking, cafe.SecondsUntilAllCooked(),
            "料理がすべて完成したぞ！新しく料理をつくる指示をくれ！");
   }
   if (IsNoticeOn(NoticeKind::TrayService)) {
-    Notify(LifeCycle::TrayService, cafe.trays->GetMaxTime(),
+    Notify(LifeCycle::TrayService, cafe.trays->SecondsUntilAllSold(),
            "料理がすべて売れたぞ！新しく料理をセットしよう。");
   }
   if (IsNoticeOn(NoticeKind::Customer)) {
@@ -78,19 +78,19 @@ void LifeCycle::OnFrame(float) {
 void LifeCycle::SetFocus(bool has_focus) {
   if (has_focus == has_focus_ || !state::ThePlayer().user->is_login || errands > 0) return;
   has_focus_ = has_focus;
-  has_focus ? CancelAllNotifications() : StackNotifications();
+  has_focus ? CancelAllNotifications() : RescheduleNotifications();
 }
 
 void LifeCycle::OnPause(bool paused) {
   if (!state::ThePlayer().user->is_login || errands > 0) return;
   if (!paused) return void(Start(ComeBack()));
-  StackNotifications();
+  RescheduleNotifications();
   did_leave();
 }
 
 void LifeCycle::OnQuit() {
   state::LocalData::Save();
-  if (state::ThePlayer().user->is_login) StackNotifications();
+  if (state::ThePlayer().user->is_login) RescheduleNotifications();
   if (TheApp() && !TheApp()->offscreen()) LeaveNotificationsToDesktop();
 }
 

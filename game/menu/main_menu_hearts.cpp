@@ -105,7 +105,7 @@ void MainMenuHearts::OnFrame(float) {
   if (Stamina().Update() && Stamina().IsMax()) state::AddNotice("【食材採取】スタミナが回復しました");
   if (Owned() > shown_) ComeBack();
   if (Owned() < shown_) return;  // until they are burnt
-  const int64_t seconds = Stamina().NextSecond();
+  const int64_t seconds = Stamina().SecondsUntilFull();
   if (std::exchange(seconds_, seconds) == seconds) return;
   TimeLabelObject_->GetBelow<Label>()->SetText(fmt::format("{:02}:{:02}", seconds / 60, seconds % 60));
 }

@@ -171,7 +171,7 @@ Routine NewLevelWindow::Celebrate(int level) {
     const BackKeyAction skip(Bind(this, &NewLevelWindow::OnTouchPanel));
     co_await Until([this] { return Animator_->Share() >= 1; });
   }
-  if (news.HasLog()) {
+  if (news.HasPlacesOrLimits()) {
     Gains_->Fill(news);
     co_await Gains_->Show();
   }
@@ -194,7 +194,7 @@ Routine NewLevelWindow::OfferStory(wire::Id<wire::Adventure> id) {
 }
 
 Routine NewLevelWindow::AnnounceCustomers(int takeouts, int orders) {
-  constexpr auto kTakeout = state::AchievedTutorial::ServeOrderCustomer;
+  constexpr auto kTakeout = state::AchievedTutorial::ServeTakeoutCustomer;
   if (takeouts > 0) {
     co_await Closed(OkWindow::Open(fmt::format("テイクアウト客が\n{}人来るようになりました。", takeouts)));
     TheCafeEvents().Queue([]() -> Routine {

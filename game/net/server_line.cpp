@@ -173,14 +173,14 @@ std::string ServerLine::PageUrl(const wire::AnyRecord& page) const {
 }
 
 void ServerLine::ShowRequestCup(bool on) {
-  if (connecting_ == on || (on && loading_)) return;
-  connecting_ = on;
+  if (shows_request_cup_ == on || (on && shows_scene_cup_)) return;
+  shows_request_cup_ = on;
   if (surroundings.show_request_cup) surroundings.show_request_cup(on);
 }
 
 void ServerLine::ShowSceneCup(bool on) {
-  if (loading_ == on) return;
-  loading_ = on;
+  if (shows_scene_cup_ == on) return;
+  shows_scene_cup_ = on;
   if (surroundings.show_scene_cup) surroundings.show_scene_cup(on);
 }
 

@@ -108,8 +108,8 @@ class ServerLine : public Component {
   std::string api_token_;
   int resets_ = 0;
   bool is_leaving_ = false;  // from GoTitle to the next login
-  bool connecting_ = false;
-  bool loading_ = false;
+  bool shows_request_cup_ = false;
+  bool shows_scene_cup_ = false;
 };
 
 ServerLine& TheServerLine();

@@ -26,9 +26,9 @@ auto DeliveryWindow::Ask(const state::Dish& dish, int count, bool is_vip) -> Out
   // The server's payment without the bonus for the customer's mood, which isn't known yet.
   const state::SpecialEfficacy cafe = state::ThePlayer().cafe->Efficacy();
   LabelCoin_->SetText(
-      std::to_string(wire::rules::TakeoutCoin(dish.recipe.price, cafe.cafe_factor_currency, count, 0)));
+      std::to_string(wire::rules::OrderCoin(dish.recipe.price, cafe.cafe_factor_currency, count, 0)));
   LabelExp_->SetText(
-      std::to_string(wire::rules::TakeoutExp(dish.recipe.exp, cafe.cafe_factor_exp_review, count, 0)));
+      std::to_string(wire::rules::OrderExp(dish.recipe.exp, cafe.cafe_factor_exp_review, count, 0)));
   LabelEvent_->SetText(
       std::to_string(is_vip ? dish.recipe.GetEventPointEfficacyResult(count).TotalPoint() : 0));
 

@@ -144,7 +144,7 @@ void GemShopList::CreateList(const std::vector<state::GemOffer>& products) {
     ++count(group);
     auto& item = PartOf<GemPack>(add("purchase/GemPack", 124));
     item.Show(offer, picture);
-    item.did_pay = Guard(this, [this, offer, picture] { PayDetail_->Show(offer, picture); });
+    item.did_pay = Guard(this, [this, offer, picture] { Chosen_->Show(offer, picture); });
   }
   add("purchase/LegalNotices", 100);
 }

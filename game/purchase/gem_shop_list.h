@@ -13,7 +13,7 @@ class GemShopList : public Component {
   // Shows these packs instead of the old ones.
   void Show(std::vector<state::GemOffer> products);
   // The selected pack, over the list.
-  ChosenPack& PayDetail() const { return *PayDetail_; }
+  ChosenPack& Chosen() const { return *Chosen_; }
 
   // Called when the event of the first pack is over.
   std::function<void()> did_expire;
@@ -27,7 +27,7 @@ class GemShopList : public Component {
   Routine CountDown(base::DateTime end);
 
   FIELDS(Ref<Object>, Closed_, ObjectPacks_);
-  FIELDS(Ref<ChosenPack>, PayDetail_);
+  FIELDS(Ref<ChosenPack>, Chosen_);
   FIELDS(Ref<Label>, LabelOwned_, LabelEventTime_);
 };
 

@@ -67,7 +67,7 @@ class GemShopWindow : public Component, public ShowsInWindow<ShowGemShop> {
   Ref<GemShopList> gem_shop_;
   std::shared_ptr<wire::ResponsePurchaseGet> purchases_;  // the server's record of this player
   bool gems_rain_ = false;
-  bool stands_ = false;  // the window is open
+  bool is_open_ = false;
 };
 COMPONENT(GemShopWindow)
 
@@ -97,7 +97,7 @@ Routine GemShopWindow::Open() {
   }
 
   gem_shop_ = InstantiateAs<GemShopList>("purchase/GemShopList", ObjectPanel_.get());
-  gem_shop_->PayDetail().did_buy = Bind(this, &GemShopWindow::Buy);
+  gem_shop_->Chosen().did_buy = Bind(this, &GemShopWindow::Buy);
   gem_shop_->did_expire = Guard(this, [this] { ShowProducts(true); });
   gem_shop_->did_close = Bind(this, &GemShopWindow::Close);
   const bool can_buy = Purchaser_->IsOpen() && purchases_;
@@ -109,7 +109,7 @@ Routine GemShopWindow::Open() {
   TheServerLine().ShowSceneCup(false);
   if (can_buy && !purchases_->_user_purchase_data->_age_auth_flag) co_await AskAge();
   if (!Purchaser_->DamagedBook().empty()) co_await TellOfDamage();
-  stands_ = true;
+  is_open_ = true;
 }
 
 Routine GemShopWindow::FetchPurchases() {
@@ -177,7 +177,7 @@ Routine GemShopWindow::Pay(state::GemOffer offer) {
     co_return;
   }
   co_await ShowNewProducts();
-  gem_shop_->PayDetail().Close();
+  gem_shop_->Chosen().Close();
   co_await WindowWait();
   ObjectGemAddEffect_->SetActive(gems_rain_);
   co_await Closed(OkWindow::Open(
@@ -210,10 +210,10 @@ Routine GemShopWindow::TellFailure(Purchaser::Result result) {
 Routine GemShopWindow::TellOldPurchases() {
   for (;;) {
     const auto result = co_await Purchaser_->OldPurchase();
-    co_await Until([this] { return stands_; });
+    co_await Until([this] { return is_open_; });
     if (result.purchase) {
       co_await ShowNewProducts();
-      gem_shop_->PayDetail().Close();
+      gem_shop_->Chosen().Close();
       co_await Closed(
           OkWindow::Open("過去に購入途中であったジュエルを処理し、\n購入情報を反映しました。\n"
                          "※おまけアイテムなどが反映されていない場合は、\nお問い合わせよりご連絡下さい。"));

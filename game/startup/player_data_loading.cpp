@@ -189,6 +189,7 @@ api::OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> RequestAllPlaye
   Begin(progress, kWholePlayer, 2);
   progress->AddDone(1);
   co_await Send(kWholePlayer, progress);
+  state::ThePlayer().cafe->orders->SeeCalls();  // only what comes from now on is new
   const auto bonuses = co_await LoginBonusApi::GetList();
   progress->AddDone(1);
   co_return bonuses && !bonuses->_user_login_bonus_list.empty() ? bonuses : nullptr;

@@ -24,7 +24,7 @@ using enum TargetMark::Direction;
 
 constexpr float kBreath = 0.5f;  // seconds between two tasks
 
-// A touch may begin on the list, but not on the floor, where the chair is released.
+// Ignores touches that begin on the floor: the player must drag the chair out of the list below.
 Routine PlaceChair(state::ChangeCafeLayoutStep& step) {
   constexpr float kFloor = 0.6f;  // of the screen's height, from below
   const TutorialTouchFilter below(

@@ -94,7 +94,7 @@ wire::ResponseClerkSetMainDeck SetMainDeck(Player& player, const wire::RequestCl
 wire::ResponseClerkTouch Touch(Player& player, const wire::RequestClerkTouch& request) {
   const wire::UserCard& card = OwnCard(player, request._card_id);
   const auto* lock = player.touch_locks.Find(&wire::UserCafeCardTouchLock::_id, card._id);
-  RefuseIf(!Works(player, card._id) || (lock && lock->_next_clerk_touch_time > player.now),
+  RefuseIf(!WorksInCafe(player, card._id) || (lock && lock->_next_clerk_touch_time > player.now),
            ResponseCode::BaseNotClerkTouchTime);
 
   GainFriendship(player, player.cards.Change(card),

@@ -36,7 +36,7 @@ void Call(Player& player, Player& caller, base::DateTime when) {
     if (SpeedUp(player, cooking->_id, caller.id, when)) return;
   }
   const auto staff = Staff(player);
-  if (!staff.empty()) Greet(player, player.chance.Pick(staff)->_user_card_id, caller.id, when);
+  if (!staff.empty()) GreetAsVisitor(player, player.chance.Pick(staff)->_user_card_id, caller.id, when);
 }
 
 // Each neighbour sends only one friend request ever, and only while no other neighbour's is open.

@@ -134,7 +134,7 @@ wire::ResponseClerkTouchOther TouchOther(Player& player, const wire::RequestCler
   Player& owner = OpenNeedy(player, request._target_user_id);
   HelpSomebody(player);
   RefuseIf(!NoteHelped(player, Assistable::UserCardsClerkTouch, request._card_id) ||
-               !Greet(owner, request._card_id, player.id, player.now),
+               !GreetAsVisitor(owner, request._card_id, player.id, player.now),
            ResponseCode::BaseNotClerkTouchTime);
   Did(player, Deed::HelpStaff, owner.cards.Get(request._card_id)._card_id);
   return {player.assist.Share(), player.user.Share(), Today(player, Assistable::UserCardsClerkTouch)};

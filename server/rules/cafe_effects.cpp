@@ -33,7 +33,7 @@ std::vector<const wire::FurnitureEffect*> FurnitureEffects(const Tables& tables,
 }
 
 // Clothes always have their effects, except those on event points, which need their own festival.
-bool Works(const Tables& tables, const wire::AvatarCostumeEffect& effect, const wire::Event* festival) {
+bool WorksInCafe(const Tables& tables, const wire::AvatarCostumeEffect& effect, const wire::Event* festival) {
   if (effect._effect_type != CafeEffectable::EventPoints) return true;
   const auto named = tables.event_costume_effects.Where(
       &wire::EventAvatarCostumeEffect::_avatar_costume_effect_id, effect._id);
@@ -62,7 +62,7 @@ CafeEffects EffectsOf(const Player& player) {
   std::set<int32_t> kinds;  // only the first effect of each kind counts
   for (const auto* effect : tables.costume_effects.Where(&wire::AvatarCostumeEffect::_avatar_costume_id,
                                                          clothes->_avatar_costume_id)) {
-    if (kinds.insert(effect->_effect_type).second && Works(tables, *effect, festival))
+    if (kinds.insert(effect->_effect_type).second && WorksInCafe(tables, *effect, festival))
       Add(sum, effect->_effect_type, effect->_effect_value, sum.festival_clothes);
   }
   return sum;

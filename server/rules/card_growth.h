@@ -9,7 +9,7 @@ namespace server {
 
 // Experience, gained in puzzles. The highest level depends on the card's limit breaks.
 void GainExp(Player& player, wire::UserCard& card, int32_t points);
-// Intimacy, gained by greetings.
+// Friendship points, gained when a clerk is greeted.
 void GainFriendship(Player& player, wire::UserCard& card, int32_t points);
 
 }  // namespace server

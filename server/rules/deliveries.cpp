@@ -16,8 +16,8 @@ using wire::CustomerKind;
 Earned WorthOf(const Player& player, const wire::Dish& dish, int32_t count) {
   const int32_t grade = GradeOf(player, dish._id);
   const CafeEffects effects = EffectsOf(player);
-  return {wire::rules::TakeoutCoin(wire::rules::PriceAtGrade(dish._price, grade), effects.coins, count, 0),
-          wire::rules::TakeoutExp(wire::rules::ExpAtGrade(dish._exp, grade), effects.exp, count, 0)};
+  return {wire::rules::OrderCoin(wire::rules::PriceAtGrade(dish._price, grade), effects.coins, count, 0),
+          wire::rules::OrderExp(wire::rules::ExpAtGrade(dish._exp, grade), effects.exp, count, 0)};
 }
 
 EventPoints EarnEventPoints(Player& player, const wire::Dish& dish, int32_t count) {

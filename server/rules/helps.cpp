@@ -41,7 +41,7 @@ bool NoteHelped(Player& player, Assistable kind, wire::AnyId id) {
     auto& today =
         player.assisted_today.Own(&wire::UserAssistableDetail::_assistable_type, static_cast<int32_t>(each));
     today._user_id = player.id;
-    // The game uses one time for both lists.
+    // The game keeps one time for both lists, so both rows get the same.
     today._last_assist_datetime = player.now;
     if (!today._daily_assistable_id_list) today._daily_assistable_id_list.clear();
     if (each != kind) continue;
@@ -74,14 +74,15 @@ std::vector<const wire::UserCafeDeckMember*> Staff(const Player& player) {
   });
 }
 
-bool Works(const Player& player, wire::Id<wire::UserCard> card) {
+bool WorksInCafe(const Player& player, wire::Id<wire::UserCard> card) {
   return std::ranges::any_of(Staff(player),
                              [&](const auto* member) { return member->_user_card_id == card; });
 }
 
-bool Greet(Player& owner, wire::Id<wire::UserCard> id, wire::Id<wire::User> helper, base::DateTime when) {
+bool GreetAsVisitor(Player& owner, wire::Id<wire::UserCard> id, wire::Id<wire::User> helper,
+                    base::DateTime when) {
   const wire::UserCard* card = owner.cards.Find(id);
-  if (!card || !Works(owner, id)) return false;
+  if (!card || !WorksInCafe(owner, id)) return false;
   GainFriendship(owner, owner.cards.Change(*card), owner.tables.touch_intimacy);
   LeaveFootprint(owner, wire::FootprintKind::ClerkTouch, helper, when);
   return true;

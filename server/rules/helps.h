@@ -22,14 +22,16 @@ bool NoteHelped(Player& player, wire::Assistable kind, wire::AnyId id);
 // and changes nothing if it isn't cooking at that time or is nearly finished.
 bool SpeedUp(Player& owner, wire::Id<wire::UserCooking> cooking, wire::Id<wire::User> helper,
              base::DateTime when);
-// Raises the intimacy of a card that works in the café; returns false if it doesn't work there.
-bool Greet(Player& owner, wire::Id<wire::UserCard> card, wire::Id<wire::User> helper, base::DateTime when);
+// Another player greets a clerk. Raises the friendship of a card that works in the café; returns false if it
+// doesn't work there.
+bool GreetAsVisitor(Player& owner, wire::Id<wire::UserCard> card, wire::Id<wire::User> helper,
+                    base::DateTime when);
 // Records a visit. Only the newest footprints are kept.
 void LeaveFootprint(Player& owner, wire::FootprintKind deed, wire::Id<wire::User> visitor,
                     base::DateTime when);
 
 // The members of the café's deck, and whether a card is one of them.
 std::vector<const wire::UserCafeDeckMember*> Staff(const Player& player);
-bool Works(const Player& player, wire::Id<wire::UserCard> card);
+bool WorksInCafe(const Player& player, wire::Id<wire::UserCard> card);
 
 }  // namespace server

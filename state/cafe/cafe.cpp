@@ -97,7 +97,7 @@ bool Cafe::HasFinishedStove() const {
   return std::ranges::any_of(stoves_, [](const auto& stove) { return stove->HasFinishedDish(); });
 }
 
-int64_t Cafe::GetCookingMaxTime() const {
+int64_t Cafe::SecondsUntilAllCooked() const {
   base::Span longest;
   for (const auto& stove : stoves_) longest = std::max(longest, stove->GetWaitTime());
   return longest.ticks / base::Span::kPerSecond;

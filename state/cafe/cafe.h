@@ -52,7 +52,7 @@ class Cafe {
   // Whether a finished dish waits to be taken off.
   bool HasFinishedStove() const;
   // Whole seconds until everything is done; 0 if nothing cooks.
-  int64_t GetCookingMaxTime() const;
+  int64_t SecondsUntilAllCooked() const;
 
   // Whether the stock has room for a dish. The limit is on kinds, so a dish that is in stock always fits.
   bool HasRoomInStock(wire::Id<wire::Dish> dish) const;

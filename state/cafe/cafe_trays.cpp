@@ -100,7 +100,7 @@ void CafeTrays::TutorialAdd(wire::Id<wire::Dish> dish_id, int count, PieceId cou
   all = {std::move(tray)};
 }
 
-int64_t CafeTrays::GetMaxTime() const {
+int64_t CafeTrays::SecondsUntilAllSold() const {
   if (all.empty()) return 0;
   base::Span longest = all.front()->RestTime();
   for (const auto& tray : all) longest = std::max(longest, tray->RestTime());

@@ -65,7 +65,7 @@ class CafeTrays {
   // The one tray of the cooking tutorial.
   void TutorialAdd(wire::Id<wire::Dish> dish_id, int count, PieceId counter_id);
   // Whole seconds until the last tray is empty; 0 without trays.
-  int64_t GetMaxTime() const;
+  int64_t SecondsUntilAllSold() const;
 };
 
 // A tray in a café that the player visits. It never becomes empty.

@@ -63,7 +63,7 @@ class Stove {
   bool IsCooking() const;        // a dish isn't done yet
   bool HasFinishedDish() const;  // a finished dish waits to be taken off
   bool HasCookings() const { return !cookings_.empty(); }
-  bool IsFull() const { return CookingCount() > max_cook_reservations; }
+  bool IsFull() const { return CookingCount() > max_cook_reservations; }  // one cooks, the others wait
   // Time until another cooking could begin.
   base::Span GetWaitTime() const;
 

@@ -25,7 +25,7 @@ struct LevelGains {
     int more = 0;
   };
   std::vector<Limit> new_limits;
-  bool HasLog() const { return !new_places.empty() || !new_limits.empty(); }
+  bool HasPlacesOrLimits() const { return !new_places.empty() || !new_limits.empty(); }
 
   // Dishes that can be cooked from now on.
   std::vector<const wire::Dish*> new_dishes;

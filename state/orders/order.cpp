@@ -88,12 +88,12 @@ int TakeoutOrder::DishStockCount() const {
 
 int TakeoutOrder::RewardCoin() const {
   const int percent = ThePlayer().cafe->Efficacy().cafe_factor_currency;
-  return wire::rules::TakeoutCoin(OwnDish()->recipe.price, percent, dish_count, bonus_coin_);
+  return wire::rules::OrderCoin(OwnDish()->recipe.price, percent, dish_count, bonus_coin_);
 }
 
 int TakeoutOrder::RewardPoint() const {
   const float percent = ThePlayer().cafe->Efficacy().cafe_factor_exp_review;
-  return wire::rules::TakeoutExp(OwnDish()->recipe.exp, percent, dish_count, bonus_exp_);
+  return wire::rules::OrderExp(OwnDish()->recipe.exp, percent, dish_count, bonus_exp_);
 }
 
 }  // namespace state

@@ -22,7 +22,7 @@ using wire::Assistable;
 
 // --- hearts ---
 
-int64_t User::Stamina::NextSecond() const {
+int64_t User::Stamina::SecondsUntilFull() const {
   return std::max<int64_t>(0, (full_ - DateTimeNow()).ticks / base::Span::kPerSecond);
 }
 
@@ -66,7 +66,7 @@ float User::Status::CafeExpShare() const {
 
 bool User::Status::IsHelpedToday(wire::AnyId id, Assistable type) const {
   if (wire::rules::GameDay(last_assist_time_) != wire::rules::GameDay(DateTimeNow())) return false;
-  const auto& helped = type == Assistable::UserCardsClerkTouch ? today_clerk_ids_ : today_furniture_ids_;
+  const auto& helped = type == Assistable::UserCardsClerkTouch ? today_card_ids_ : today_cooking_ids_;
   return std::ranges::find(helped, uint64_t{id}) != helped.end();
 }
 
@@ -167,9 +167,9 @@ void User::Status::UpdateHelpCount(int help_count) {
 
 void User::Status::UpdateAssistTodayList(const wire::UserAssistableDetail& detail) {
   if (detail._assistable_type == Assistable::UserCardsClerkTouch) {
-    today_clerk_ids_ = detail._daily_assistable_id_list.Elements();
+    today_card_ids_ = detail._daily_assistable_id_list.Elements();
   } else if (detail._assistable_type == Assistable::UserCookingsCookingHelp) {
-    today_furniture_ids_ = detail._daily_assistable_id_list.Elements();
+    today_cooking_ids_ = detail._daily_assistable_id_list.Elements();
   }
   last_assist_time_ = detail._last_assist_datetime;
 }

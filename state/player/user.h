@@ -33,7 +33,7 @@ class User {
     int value_plus = 0;  // extra ones from the server
     bool IsMax() const { return value >= kMax; }
     // Whole seconds until all are back.
-    int64_t NextSecond() const;
+    int64_t SecondsUntilFull() const;
 
     // Adds the hearts that have come back; true if there were any. Call it each frame while hearts are
     // visible.
@@ -98,7 +98,7 @@ class User {
     int help_count = 0;  // what is left today
     bool IsHelpable() const { return help_count > 0; }
     base::Event<> did_help_count_update;
-    // Whether this card, or this piece of furniture, has been helped since five in the morning.
+    // Whether this card, or this cooking, has been helped since five in the morning.
     bool IsHelpedToday(wire::AnyId id, wire::Assistable type) const;
 
     // --- local changes, until the next reply ---
@@ -120,14 +120,14 @@ class User {
    private:
     void TakePossessions(const wire::User& user);
 
-    std::vector<uint64_t> today_clerk_ids_;
-    std::vector<uint64_t> today_furniture_ids_;
+    std::vector<uint64_t> today_card_ids_;
+    std::vector<uint64_t> today_cooking_ids_;
     base::DateTime last_assist_time_;
   };
 
   bool is_login = false;
   wire::Id<wire::User> user_id;  // 0 before the login
-  int64_t last_revision = 0;     // of the master data, in seconds since 1970-01-01 09:00
+  int64_t last_revision = 0;     // of the master data, in seconds since 1970, UTC
   int term_of_service_version = 0;
   bool must_read_terms = false;
 

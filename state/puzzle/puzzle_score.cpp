@@ -6,7 +6,7 @@
 namespace state {
 namespace {
 
-// The bonus for each further food, up to a length.
+// Each food up to the `up_to`-th adds `more` to the bonus of its chain.
 constexpr struct {
   int up_to;
   int64_t more;
@@ -30,10 +30,10 @@ int64_t GetChainBonus(int chain) {
   return chain < static_cast<int>(kBonus.size()) ? kBonus[static_cast<size_t>(std::max(chain, 0))] : kMost;
 }
 
-int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int chain, int combo, bool is_fever) {
-  const int64_t total = points * (chain >= 3 ? chain - 2 : chain);
+int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int foods, int combo, bool is_fever) {
+  const int64_t total = points * (foods >= 3 ? foods - 2 : foods);
   const int64_t for_combo = combo < 2 ? 0 : total / pieces * (combo + 9) / 100;
-  const int64_t score = total + plus_score + GetChainBonus(chain) + for_combo;
+  const int64_t score = total + plus_score + GetChainBonus(foods) + for_combo;
   return is_fever ? 2 * score : score;
 }
 

@@ -11,7 +11,8 @@ int64_t GetChainBonus(int chain);
 // All points for a chain that is taken now, with the current combo and fever. `plus_score` is added by the
 // gimmicks that it has reached.
 int64_t GetScore(const Puzzle& puzzle, const Pieces& chain, int64_t plus_score);
-// The same from plain numbers: `points` is the sum of all pieces, `chain` the number of foods.
-int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int chain, int combo, bool is_fever);
+// The same from plain numbers: `points` is the sum of all pieces. `foods` counts a large piece twice,
+// `pieces` once.
+int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int foods, int combo, bool is_fever);
 
 }  // namespace state

@@ -83,7 +83,7 @@ TEST_F(Orders, ATakeoutGuestPaysThePromisedPriceAndReturnsAfterAPause) {
   const auto paid = phone.Ask<wire::ResponseCustomerDeliveryTakeout>(deliver);
   const int32_t price = TestTables().dishes.Get(guest._dish_id)._price;
   EXPECT_EQ(paid->_base_coin + paid->_bonus_coin,
-            wire::rules::TakeoutCoin(price, 0, guest._dish_count, guest._order_bonus_coin));
+            wire::rules::OrderCoin(price, 0, guest._dish_count, guest._order_bonus_coin));
   EXPECT_EQ(paid->_user_data->_coin, before->_coin + paid->_base_coin + paid->_bonus_coin);
   EXPECT_EQ(paid->_bonus_exp, guest._order_bonus_exp);
   EXPECT_EQ(paid->_user_data->_exp, before->_exp + paid->_base_exp + paid->_bonus_exp);

@@ -55,7 +55,7 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
        }) {
     stamina.Follow({._puzzle_stamina = hearts,
                     ._puzzle_stamina_last_recover_datetime = DateTimeNow() - base::Span::WholeSeconds(ago)});
-    EXPECT_THAT(std::vector<int64_t>({stamina.value, stamina.value_plus, stamina.NextSecond()}),
+    EXPECT_THAT(std::vector<int64_t>({stamina.value, stamina.value_plus, stamina.SecondsUntilFull()}),
                 ElementsAre(now, extra, rest));
   }
 
@@ -63,7 +63,7 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
   std::vector<int64_t> back;
   while (!stamina.IsMax()) {
     Pass(base::Span::Seconds(0.7));
-    if (stamina.Update()) back.push_back(stamina.NextSecond());
+    if (stamina.Update()) back.push_back(stamina.SecondsUntilFull());
   }
   EXPECT_THAT(back, ElementsAre(2699, 1799, 899, 0));
 }
@@ -180,12 +180,12 @@ class KitchenTest : public PlayerStateTest {
 };
 
 TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
-  EXPECT_EQ(cafe.GetCookingMaxTime(), 0);
+  EXPECT_EQ(cafe.SecondsUntilAllCooked(), 0);
   Place({{5, kStove}, {6, kCounter}, {7, kStove}});
   cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 7, 30), Cooking(2, 99, 30)}));
   ASSERT_EQ(cafe.Stoves().size(), 2u);
   EXPECT_EQ(cafe.GetRecommendedStove(), cafe.Stoves()[0]);
-  EXPECT_EQ(cafe.GetCookingMaxTime(), 30 * 60);
+  EXPECT_EQ(cafe.SecondsUntilAllCooked(), 30 * 60);
 
   const auto kept = cafe.Stoves()[1];
   Place({{7, kStove}, {8, kStove}});

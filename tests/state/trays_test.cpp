@@ -48,7 +48,7 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
          {3, 71, kToast, {}, {}, 0}});
   ASSERT_EQ(trays.all.size(), 1u) << "a counter that was put away and an empty one carry nothing";
   const auto tray = trays.all[0];
-  EXPECT_EQ(trays.GetMaxTime(), 240);
+  EXPECT_EQ(trays.SecondsUntilAllSold(), 240);
   int seen = 0;
   tray->did_eat.Add([&] { ++seen; });
 

@@ -42,9 +42,9 @@ TEST(Dishes, RiseWithTheirGrade) {
 }
 
 TEST(Dishes, WhatATakeoutCustomerPays) {
-  EXPECT_EQ(TakeoutCoin(99, 15, 3, 50), 389);
-  EXPECT_EQ(TakeoutCoin(99, -5, 1, 0), 95);
-  EXPECT_EQ(TakeoutExp(12, 10, 2, 5), 31);
+  EXPECT_EQ(OrderCoin(99, 15, 3, 50), 389);
+  EXPECT_EQ(OrderCoin(99, -5, 1, 0), 95);
+  EXPECT_EQ(OrderExp(12, 10, 2, 5), 31);
 }
 
 TEST(Prizes, FollowTheRankThatTheScoreReaches) {

@@ -43,7 +43,7 @@ bool AddsTo(const wire::Dish& dish, CafeEffectable kind, int32_t percent) {
     case CafeEffectable::CoinUp:
       return wire::rules::TrayCoin(dish._price, percent) > dish._price;
     case CafeEffectable::ExpUp:
-      return wire::rules::TakeoutExp(static_cast<float>(dish._exp), static_cast<float>(percent), 1, 0) >
+      return wire::rules::OrderExp(static_cast<float>(dish._exp), static_cast<float>(percent), 1, 0) >
              dish._exp;
     default:
       return wire::rules::ExtraEventPoints(dish._event_point, percent, 0, 0) > 0;

@@ -42,11 +42,11 @@ int32_t TrayCoin(int32_t price, int32_t percent) {
   return WithPercent(price, percent);
 }
 
-int32_t TakeoutCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus) {
+int32_t OrderCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus) {
   return bonus + count * WithPercent(price, percent);
 }
 
-int32_t TakeoutExp(float exp, float percent, int32_t count, int32_t bonus) {
+int32_t OrderExp(float exp, float percent, int32_t count, int32_t bonus) {
   return bonus + count * static_cast<int32_t>(exp + exp * percent / 100.0f);
 }
 

@@ -20,9 +20,9 @@ int32_t ExpPercentAtGrade(int32_t grade);
 // percentage comes from the café's effects.
 int32_t TrayCoin(int32_t price, int32_t percent);
 
-// What a takeout customer pays for `count` dishes. `price` and `exp` are those of one dish at the player's
-// grade, the percentages come from the café's effects, and the bonus from the order.
-int32_t TakeoutCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus);
-int32_t TakeoutExp(float exp, float percent, int32_t count, int32_t bonus);
+// What a customer with an order pays for `count` dishes. `price` and `exp` are those of one dish at the
+// player's grade, the percentages come from the café's effects, and the bonus from the order.
+int32_t OrderCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus);
+int32_t OrderExp(float exp, float percent, int32_t count, int32_t bonus);
 
 }  // namespace wire::rules

@@ -11,8 +11,7 @@
 namespace game {
 
 // A window that pops in, pops out and then destroys itself. `View` is its panel, a WindowPanel.
-// There is no manager and no stack: each window class has a static function that creates its layout, then
-// calls Init() and SetOverlay().
+// There is no manager and no stack. Most windows are opened with a record, see below.
 template <typename View>
 class WindowBase : public Component {
  public:
