@@ -16,7 +16,7 @@ class YesNoWindow;
 // something that ends by itself.
 class BackKey : public Component {
  public:
-  // Pressed if no linked button can be.
+  // Sets the button that is pressed if no linked one can be.
   void SetReservedButton(GameButton* button) { button_reserved_ = button; }
   // Replaces the question whether to quit; null restores it.
   void SetAction(std::function<void()> action) { action_ = std::move(action); }
@@ -39,7 +39,7 @@ class BackKey : public Component {
 
 BackKey& TheBackKey();
 
-// Sets such an action while it exists.
+// Sets the back key's action while it exists.
 class BackKeyAction {
  public:
   explicit BackKeyAction(std::function<void()> action) : keys_(TheBackKey()) {

@@ -11,8 +11,8 @@
 namespace game {
 
 // A window that pops in, pops out and then destroys itself. `View` is its panel, a WindowPanel.
-// There is no manager and no stack: each window class has a static function that creates its layout, then
-// calls Init() and SetOverlay().
+// Most windows are a WindowFor, which is opened with a record. The others have a static function that creates
+// their layout, then calls Init() and SetOverlay().
 template <typename View>
 class WindowBase : public Component {
  public:
