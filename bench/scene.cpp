@@ -94,7 +94,7 @@ int Run(Arguments arguments) {
     Label& label = Object::Make("label", &button.object()).Add<Label>();
     label.SetText("はい");
     label.SetFont(28);
-    label.SetOutline(Colour::FromRgba(0x5A3428FF));
+    label.SetOutline(kCocoa);
   }
 
   Stopwatch watch;

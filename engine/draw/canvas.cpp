@@ -3,8 +3,8 @@
 namespace engine {
 namespace {
 
-// Cuts a convex shape along a line. `side` returns how far a corner is on the side that is kept (negative if
-// it isn't); `between` interpolates a corner between two others.
+// Cuts a convex shape along a line. `side` returns a corner's distance from the line, which is negative on
+// the side that is cut off; `between` interpolates a corner between two others.
 template <typename T, typename Side, typename Between>
 void CutShape(std::vector<T>& shape, Side side, Between between) {
   static thread_local std::vector<T> kept;
@@ -53,7 +53,7 @@ struct Bounds {
   bool Cover(const Clip& clip) const {
     return low.x <= clip.low.x && low.y <= clip.low.y && high.x >= clip.high.x && high.y >= clip.high.y;
   }
-  // For an axis-aligned box.
+  // True if the shape is an axis-aligned box.
   bool AreFilledBy(std::span<const SDL_Vertex> shape) const {
     return shape.size() == 4 && std::ranges::all_of(shape, [this](const SDL_Vertex& corner) {
              const auto [x, y] = corner.position;

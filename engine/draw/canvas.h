@@ -48,8 +48,8 @@ class Canvas {
   // The widget's placement in the picture, and the pixels per unit there.
   const Placement& placement() const { return placement_; }
   float Scale() const { return scale_; }
-  // Returns the size of a picture that suits `scale` pixels per unit, or another while that one is loading;
-  // null if none is loaded yet.
+  // Returns the version of a picture that suits `scale` pixels per unit, or another one while that is
+  // loading; null if none is loaded yet.
   static const Picture::Part* Choose(const Picture& picture, float scale);
   // True if any part of the box would be visible.
   bool Sees(const Rect& box) const;

@@ -27,7 +27,7 @@ class Font {
   // The distance to the next letter, for letters of height 1.
   float Width(char32_t letter);
   // A letter `height` pixels high, grown by `fat` pixels on all sides and shifted right by `quarter` quarters
-  // of a pixel. Valid until the next frame.
+  // of a pixel. Valid until the next call.
   const LetterShape& Shape(char32_t letter, float height, float fat, int quarter);
 
  private:

@@ -17,8 +17,7 @@ class Label : public Widget {
  public:
   enum class Align { Pivot, Left, Center, Right };  // Pivot: the side of the pivot
 
-  // Dark brown unless a colour is set.
-  Label() { SetColour(Colour::FromRgba(0x5A3428FF)); }
+  Label() { SetColour(kCocoa); }
   static void Describe(Description& d);
 
   const std::string& text() const { return text_; }

@@ -44,7 +44,7 @@ class PictureSource {
 // Sources are searched in the order in which they were added.
 void AddPictureSource(std::shared_ptr<PictureSource> source);
 void RemovePictureSource(const PictureSource& source);
-// Returns the picture of this name. "white" is a plain white area. For an unknown name, logs an error once
+// Returns the picture of this name. "white" is a plain white area. For an unknown name, logs a warning once
 // and returns null.
 PicturePtr FindPicture(std::string_view name);
 

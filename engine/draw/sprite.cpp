@@ -25,7 +25,7 @@ struct Strips {
   const Strip* end() const { return strips.data() + count; }
 };
 
-// The part of the strip between two shares of the picture.
+// Returns the part of the strip between two shares of the picture.
 Strip Crop(const Strip& s, float low, float high) {
   low = std::max(low, s.picture_from);
   high = std::min(high, s.picture_to);
@@ -33,8 +33,8 @@ Strip Crop(const Strip& s, float low, float high) {
   return {s.from + (low - s.picture_from) * stretch, s.from + (high - s.picture_from) * stretch, low, high};
 }
 
-// The edges keep their size, or shrink evenly if there is no room. Transparent parts of the picture are left
-// out.
+// Divides a stretched picture into columns or rows. The edges keep their size, or shrink evenly if there is
+// no room. Transparent parts are left out.
 Strips Cut(float size, float natural, float first, float last, float ink, float ink_end, bool flip) {
   const float edges = first + last;
   const float shrink = std::min(1.f, size / edges) / size;

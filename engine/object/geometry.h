@@ -66,6 +66,8 @@ struct Colour {
   constexpr Colour operator*(Colour o) const { return {r * o.r, g * o.g, b * o.b, a * o.a}; }
   constexpr bool operator==(const Colour&) const = default;
 };
+// The dark brown of the game's texts; "cocoa" in layouts.
+inline constexpr Colour kCocoa = Colour::FromRgba(0x5A3428FF);
 
 // Interpolates between two values: 0 gives the first, 1 the second.
 template <typename Value>

@@ -35,14 +35,16 @@ size_t ParseNumbers(std::string_view text, float* numbers, size_t most) {
   return pieces.size();
 }
 
-struct NamedColour {
-  std::string_view name;
-  uint32_t rgba;
-};
-constexpr NamedColour kColours[] = {
-    {"white", 0xFFFFFFFF}, {"cocoa", 0x5A3428FF},  {"soft", 0x8A5A4AFF},
-    {"red", 0xE8405FFF},   {"orange", 0xD9622BFF}, {"green", 0x2F8A70FF},
-    {"gold", 0xFFE07AFF},  {"black", 0x000000FF},  {"clear", 0x00000000},
+constexpr std::pair<std::string_view, Colour> kColours[] = {
+    {"white", {1, 1, 1}},
+    {"black", {0, 0, 0}},
+    {"clear", {0, 0, 0, 0}},
+    {"cocoa", kCocoa},
+    {"soft", Colour::FromRgba(0x8A5A4AFF)},
+    {"red", Colour::FromRgba(0xE8405FFF)},
+    {"orange", Colour::FromRgba(0xD9622BFF)},
+    {"green", Colour::FromRgba(0x2F8A70FF)},
+    {"gold", Colour::FromRgba(0xFFE07AFF)},
 };
 
 constexpr std::pair<std::string_view, Vec2> kPlaces[] = {
@@ -168,9 +170,9 @@ bool ReadScale(std::string_view text, Vec3& scale, TextContext& context) {
 }
 
 bool FindColour(std::string_view text, Colour& colour) {
-  for (const NamedColour& named : kColours) {
-    if (named.name != text) continue;
-    colour = Colour::FromRgba(named.rgba);
+  for (const auto& [name, value] : kColours) {
+    if (name != text) continue;
+    colour = value;
     return true;
   }
   const auto found = text.starts_with('#') ? Colour::FromHex(text.substr(1)) : std::nullopt;

@@ -46,6 +46,19 @@ void AddParagraphs(const pugi::xml_node& node, std::vector<PageParagraph>& page,
   }
 }
 
+// Adds the paragraph, or several if it is long: each is drawn as one picture, whose height is limited by the
+// graphics card.
+void AddDivided(PageParagraph paragraph, std::vector<PageParagraph>& page) {
+  constexpr int kMost = 3000, kLineFeed = 20;  // letters; a line feed counts as so many
+  const std::string text = std::move(paragraph.text);
+  for (std::string_view rest = text; !rest.empty(); paragraph.picture.clear()) {
+    const char* begin = rest.data();
+    for (int size = 0; size < kMost && !rest.empty();) size += base::TakeLetter(rest) == '\n' ? kLineFeed : 1;
+    paragraph.text.assign(begin, rest.data());
+    page.push_back(paragraph);
+  }
+}
+
 }  // namespace
 
 std::vector<PageParagraph> ReadPage(std::string_view html) {
@@ -55,9 +68,9 @@ std::vector<PageParagraph> ReadPage(std::string_view html) {
   const std::string text = base::Replace(std::string(html), "<br>", "<br/>");
   pugi::xml_document document;
   document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_fragment);
-  std::vector<PageParagraph> page;
-  AddParagraphs(document, page, 0);
-  std::erase_if(page, [](const PageParagraph& paragraph) { return paragraph.text.empty(); });
+  std::vector<PageParagraph> paragraphs, page;
+  AddParagraphs(document, paragraphs, 0);
+  for (PageParagraph& paragraph : paragraphs) AddDivided(std::move(paragraph), page);
   return page;
 }
 

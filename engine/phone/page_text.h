@@ -17,7 +17,7 @@ struct PageParagraph {
 };
 
 // Returns the text of h1, h2, p and li in the body, which is all that the game's own pages use. Ignores
-// styles, scripts and pictures from other sites.
+// styles, scripts and pictures from other sites. Divides paragraphs of more than 3000 letters.
 std::vector<PageParagraph> ReadPage(std::string_view html);
 
 // Resolves a link on the page of this address: "/help/index" or "view?id=3" on the same server, or a full

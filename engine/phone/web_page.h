@@ -33,10 +33,10 @@ class WebPage : public Widget {
   float AddParagraph(Object& text, const PageParagraph& paragraph, float top);
   void Follow(std::string link);
 
-  Colour accent_ = Colour::FromRgba(0x5A3428FF);  // of headings
-  PicturePtr line_;                               // below the title
-  PicturePtr mark_;                               // before headings
-  PicturePtr row_, arrow_;                        // ground of links, and the sign at their end
+  Colour accent_ = kCocoa;  // of headings
+  PicturePtr line_;         // below the title
+  PicturePtr mark_;         // before headings
+  PicturePtr row_, arrow_;  // ground of links, and the sign at their end
   // The person beside the end of a short page, unless the title names another picture.
   Ref<Sprite> person_;
   PicturePtr usual_person_;

@@ -20,7 +20,7 @@ bool IsReady(const std::shared_future<CueSheet>& sheet);
 class CueSheets {
  public:
   // Loads the pack `file` under a name, on a worker. Does nothing if the name is already loaded. If the file
-  // is missing or damaged, logs a warning and adds an empty sheet.
+  // is missing or damaged, logs a warning and adds an empty sheet, which the next call replaces.
   void Add(const std::string& name, std::filesystem::path file);
   bool Has(std::string_view name) const { return sheets_.contains(name); }
   // May still be loading; invalid if there is no such sheet.

@@ -16,7 +16,7 @@ class YesNoWindow;
 // during something that ends by itself.
 class BackKey : public Component {
  public:
-  // Pressed if no linked button can be.
+  // Sets the button that is pressed if no linked one can be.
   void SetReservedButton(GameButton* button) { button_reserved_ = button; }
   // Replaces the question whether to quit; null restores it.
   void SetAction(std::function<void()> action) { action_ = std::move(action); }

@@ -23,7 +23,7 @@ class CafeEvents : public Component {
   using CafeTurn = std::shared_ptr<void>;
   OutcomeOf<CafeTurn> Turn();
   // For events that must not get lost: `event` keeps its place when the scene changes, so it must not use
-  // anything of the current scene. Only once it is running, a change of scenes ends it.
+  // anything of the current scene. Once it is running, a change of scenes ends it.
   void Queue(std::function<Routine()> event);
 
   // Whether an event is running or waiting.

@@ -11,7 +11,7 @@ namespace game {
 // When the player comes back to a minimised game, their state is updated, unless an Undisturbed exists.
 class LifeCycle : public Component {
  public:
-  // The ids of the notifications. Customers have one each, counted from theirs.
+  // The ids of the notifications. Each customer has one of their own, counted up from these.
   enum PrimaryId {
     PuzzleStamina = 1,
     TrayService = 2,

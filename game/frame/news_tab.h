@@ -30,7 +30,7 @@ class NewsTab : public Component {
  private:
   bool IsHeld() const;
   void PlayTweenTab(bool out);
-  // Each time the page comes into view, because a festival may have begun or ended meanwhile.
+  // Called each time the page comes into view, because a festival may have begun or ended meanwhile.
   void LoadPage();
   static Outcome OpenAllNews();
 

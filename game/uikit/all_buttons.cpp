@@ -10,8 +10,8 @@ constexpr double kAnimation = 0.2, kAfterwards = 0.2;
 }  // namespace
 
 AllButtons& TheButtons() {
-  static AllButtons manager;
-  return manager;
+  static AllButtons buttons;
+  return buttons;
 }
 
 bool AllButtons::IsWindowMoving() const {

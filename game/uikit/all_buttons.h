@@ -26,7 +26,8 @@ class AllButtons {
 
 AllButtons& TheButtons();
 
-// Disables the game's buttons while it exists: in a routine, or as a member of what covers the screen.
+// Disables the game's buttons while it exists. Keep it in a routine, or as a member of what covers the
+// screen.
 class ButtonsHeld {
  public:
   ButtonsHeld() { ++TheButtons().holds_; }

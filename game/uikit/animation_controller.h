@@ -34,9 +34,9 @@ class AnimationController : public Component {
     float StartWait_ = 0;  // seconds
     Ref<Animator> NextAnimator_;
     std::string StartStateName_;    // empty: the animator's current state
-    std::string EndAnimationName_;  // the state whose end is the step's; empty: any
+    std::string EndAnimationName_;  // the step ends with this state; empty: with any
     Event<> FirstCallback_;         // when the step begins; not for the first step
-    Event<> Callback_;              // when it has ended
+    Event<> Callback_;              // when the step has ended
   };
 
   Animator* animator() const {

@@ -15,7 +15,7 @@ class GameButton : public Button {
   // Fires after a press of more than a second. Without listeners, such a press counts as a click.
   Event<> on_long_press;
 
-  // The buttons with back="yes", newest last. The phone's back key presses the newest one; see
+  // The buttons with back="yes", newest last. The phone's back key presses the newest visible one; see
   // BackKey.
   static inline std::vector<Ref<GameButton>> back_key_buttons;
   // Clicks the button, as a finger would: does nothing while taps are ignored.
@@ -36,9 +36,9 @@ class GameButton : public Button {
   std::string Sound_ = "Puzzle/pause.wav";  // folder/file, or "none"
   ShortSound tap_;
   float tap_block_time_ = 0.2f;     // seconds after a tap in which others are ignored
-  float blocked_ = 0;               // seconds left of these
+  float blocked_ = 0;               // seconds until taps work again
   float press_time_ = 0;            // seconds since a finger came down
-  bool is_pressed_ = false;         // by a finger whose long press is still to come
+  bool is_pressed_ = false;         // and the press hasn't counted as a long one yet
   bool is_for_back_key_ = false;    // back="yes"
   bool works_in_tutorial_ = false;  // tutorial="yes"
   bool works_always_ = false;       // always="yes"

@@ -23,7 +23,7 @@ class Ticker : public Component {
   FIELDS(Ref<Label>, Label_);
   FIELDS(std::vector<std::string>, ListText_);
   FIELDS(Vec3, From_, To_);     // relative to the label's place in the layout
-  FIELDS(float, Second_) = 10;  // for the whole way, or from the rest on
+  FIELDS(float, Second_) = 10;  // for the whole way; with Rest, from the label's place on
   FIELDS(float, Rest_) = 0;     // seconds
 };
 

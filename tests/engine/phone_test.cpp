@@ -243,6 +243,14 @@ TEST(PageText, ReadsTheWordsOfAPage) {
   for (int i = 0; i < 200'000; ++i) deep += "<b>";
   EXPECT_THAT(ReadPage(deep), ElementsAre(PageParagraph{Text, "words"}));
 
+  // No paragraph is too high for a texture.
+  std::string words;
+  for (const PageParagraph& paragraph : ReadPage("<p>" + std::string(100'000, 'a') + "</p>")) {
+    EXPECT_LE(paragraph.text.size(), 3000);
+    words += paragraph.text;
+  }
+  EXPECT_EQ(words, std::string(100'000, 'a'));
+
   const std::string here = "http://127.0.0.1:80/webview/help/index?x=/y";
   EXPECT_EQ(FollowLink(here, "view?id=3"), "http://127.0.0.1:80/webview/help/view?id=3");
   EXPECT_EQ(FollowLink(here, "/top"), "http://127.0.0.1:80/top");

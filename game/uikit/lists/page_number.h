@@ -18,7 +18,7 @@ class PageNumber : public Component {
  private:
   Ref<Label> Label_;
   Ref<MoreSign> Back_, Next_;
-  bool GoesRound_ = false;  // beyond the last page comes the first
+  bool GoesRound_ = false;  // the first page follows the last one
 };
 
 }  // namespace game

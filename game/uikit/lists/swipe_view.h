@@ -23,13 +23,13 @@ class SwipeView : public Component {
   // Sets the number of pages and the current one, counted from 0. May be called again.
   void Init(int count, int page);
   int page() const { return page_; }
-  // Only notes that the part now shows another page.
+  // Call it if the part already shows this page: it changes only the number.
   void SetPage(int page);
   // Fills the part for the new page(). Called while the part is out of sight; it slides in when this ends.
   std::function<Routine()> when_turned;
 
-  // A drag turns the part if it begins on it, or on a child that it had at the first call of Init. Call this
-  // once for each object that was added later.
+  // The first call of Init makes the part and its children react to drags. Call this once for each child that
+  // was added later.
   void HearDrags(Object& object);
   void OnBack() { Turn(-1); }
   void OnNext() { Turn(1); }

@@ -27,8 +27,8 @@ inline Outcome SaysYes(YesNoWindow& question) {
   return question.Answered();
 }
 
-// The same with a "don't show again" box, which is ticked or not at first. If the player says yes with the
-// box ticked, later calls return true without asking.
+// The same with a "don't show again" box; `tick` is its state at first. If the player says yes with the box
+// ticked, later calls return true without asking.
 using Tick = WindowWithBox::Tick;
 Outcome ClosedForGood(state::SkippableQuestion id, std::string_view message, Tick tick);
 Outcome SaysYesForGood(state::SkippableQuestion id, std::string_view question, Tick tick);

@@ -11,7 +11,8 @@
 namespace game {
 
 // A window that pops in, pops out and then destroys itself. `View` is its panel, a WindowPanel.
-// There is no manager and no stack. Most windows are opened with a record, see below.
+// Most windows are a WindowFor, which is opened with a record. The others have a static function that creates
+// their layout, then calls Init() and SetOverlay().
 template <typename View>
 class WindowBase : public Component {
  public:

@@ -23,8 +23,8 @@ class WindowPanel : public Component {
   Panel* PanelMain();
 
   // Scale the window up from 0, with a little overshoot unless it fills the screen, or down to 0. Both take
-  // 0.2 seconds, and disable the game's buttons for 0.4 seconds. A routine that awaits one of them ends if
-  // another call, or the end of the window, interrupts it.
+  // 0.2 seconds, and disable the game's buttons for 0.4 seconds. If another call or the end of the window
+  // interrupts them, the routine that awaits them ends.
   Outcome PopIn();
   Outcome PopOut();
 

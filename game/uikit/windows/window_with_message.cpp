@@ -7,7 +7,7 @@
 namespace game {
 namespace {
 
-// Letters up to a sixth smaller, if the lines then end where they were written to end.
+// Makes the letters up to a sixth smaller if that avoids additional line breaks.
 void KeepLines(Label& label) {
   const float usual = label.font();
   const auto written = std::ranges::count(label.text(), '\n') + 1;
