@@ -22,7 +22,7 @@ bool NoteHelped(Player& player, wire::Assistable kind, wire::AnyId id);
 // and changes nothing if it isn't cooking at that time or is nearly finished.
 bool SpeedUp(Player& owner, wire::Id<wire::UserCooking> cooking, wire::Id<wire::User> helper,
              base::DateTime when);
-// Raises the intimacy of a card that works in the café; returns false if it doesn't work there.
+// Raises the friendship of a card that works in the café; returns false if it doesn't work there.
 bool Greet(Player& owner, wire::Id<wire::UserCard> card, wire::Id<wire::User> helper, base::DateTime when);
 // Records a visit. Only the newest footprints are kept.
 void LeaveFootprint(Player& owner, wire::FootprintKind deed, wire::Id<wire::User> visitor,
