@@ -75,7 +75,7 @@ int Run(Arguments) {
     int frames = 0;
     Ref<GachaReveal> prize;
     while (player.draws() < draw) {
-      const double begin = Worked();
+      const double begin = CpuTime();
       app.Step();
       const double frame = watch.drawn - begin;
       worked += frame;

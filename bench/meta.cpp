@@ -92,7 +92,7 @@ int Run(Arguments) {
     for (int time = -2; time < kTimes; ++time) {
       if (time == 0) longest = 0;  // the first rounds fill the caches
       for (int frame = 0; frame < kFrames || IsLoading(); ++frame) {
-        const double start = Worked();
+        const double start = CpuTime();
         if (frame == 0) open();
         stage.app().Step();
         longest = std::max(longest, watch.drawn - start);

@@ -36,7 +36,7 @@ void Invite(server::Player& player) {
 }
 
 int Run(Arguments) {
-  DrawPlainly();
+  UseSoftwareRenderer();
   WholeGame game([](server::Api& api) { api.OnNewPlayer(Invite); });
   FrameTimes(game.app(), kUntilFull);
   const auto order = [] { return state::ThePlayer().cafe->orders->special.Open().front(); };

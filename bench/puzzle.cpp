@@ -103,9 +103,9 @@ class Finger : public Component {
       if (uses_skill_) game_->board().OnSkillRun();
       if (!game_->board().CanTouch()) continue;
       const state::Pieces bombs = puzzle.GetBombs();
-      const double begin = Worked();
+      const double begin = CpuTime();
       state::Pieces chain = bombs.empty() ? BestChain(puzzle) : state::Pieces{bombs.front()};
-      thought += Worked() - begin;
+      thought += CpuTime() - begin;
       chain.resize(std::min(chain.size(), hand_.longest));
       if (bombs.empty() && chain.size() < state::PuzzleRules::kShortestChain) {
         co_await Tap("Button_Fan");
@@ -258,7 +258,7 @@ int Run(Arguments arguments) {
         whole.SavePicture("stuck");
         throw std::runtime_error("this game doesn't end; stuck.png shows how it stands");
       }
-      const double begin = Worked();
+      const double begin = CpuTime();
       app.Step();
       auto* running = TheWorld().FindComponent<PuzzleGame>();
       if (!running || !running->puzzle().IsRunning()) continue;

@@ -72,7 +72,7 @@ int Run(Arguments) {
     double longest = 0;
     ClerkScreens& screens = ClerkScreens::Create(view, menu);
     for (int frame = 0; frame < 90 || TheAssetBundles().IsLoading() || !TheRenderer().IsComplete(); ++frame) {
-      const double start = Worked();
+      const double start = CpuTime();
       stage.app().Step();
       longest = std::max(longest, watch.drawn - start);
     }

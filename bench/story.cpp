@@ -54,11 +54,11 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
   read();
   while (!has_ended) {
     FinishWork();  // a player's game does this in parallel
-    const double start = Worked();
+    const double start = CpuTime();
     if (!app.Step()) break;  // the program was ended
     auto* view = TheWorld().FindComponent<AdventureTeller>();
     if (!view) continue;
-    frames.push_back(Worked() - start);
+    frames.push_back(CpuTime() - start);
     if (!view->IsAuto()) view->OnAuto();
     if (auto* question = TheWorld().FindComponent<AdventureAnswers>()) {
       question->object().GetBelow<Grid>()->Cells().front()->Get<Button>()->click();
@@ -80,7 +80,7 @@ int Run(Arguments arguments) {
   setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
   const std::string script = arguments.empty() ? "Lv/10" : arguments[0];
   const std::string shots = arguments.size() > 1 ? arguments[1] : "";
-  if (shots.empty()) ForgetTheCard();
+  if (shots.empty()) SkipGraphicsCard();
   server::Server server({});
   App app({.offscreen = true});
   TheDevice().decode_at_once = false;  // on a worker, as for a player

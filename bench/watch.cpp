@@ -10,7 +10,7 @@ std::vector<double> FrameTimes(engine::App& app, int frames, const std::function
   Watch& watch = engine::Object::Make("watch").Add<Watch>();
   std::vector<double> times;
   for (int frame = 0; frame < frames; ++frame) {
-    const double start = Worked();
+    const double start = CpuTime();
     if (prepare) prepare(frame);
     app.Step();
     times.push_back(watch.drawn - start);

@@ -14,7 +14,7 @@
 namespace bench {
 
 // CPU time of this thread so far, in milliseconds.
-inline double Worked() {
+inline double CpuTime() {
   timespec time{};
   clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
   return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
@@ -22,13 +22,13 @@ inline double Worked() {
 
 // Skips the work of the graphics card from now on. Without a card the processor does it, and that would count
 // as the game's own time. Call it before the window opens; pictures can't be taken then.
-inline void ForgetTheCard() {
+inline void SkipGraphicsCard() {
   setenv("GALLIUM_NOOP", "1", 1);
 }
 
 // Uses the software renderer from now on, to measure memory: the library that emulates a graphics card
 // allocates and frees 30 MB at unpredictable times. Call it before the window opens.
-inline void DrawPlainly() {
+inline void UseSoftwareRenderer() {
   setenv("SDL_RENDER_DRIVER", "software", 1);
 }
 
@@ -49,7 +49,7 @@ class Watch : public engine::Component {
   engine::Routine Look() {
     for (;;) {
       co_await engine::EndOfFrame();
-      drawn = Worked();
+      drawn = CpuTime();
     }
   }
 };

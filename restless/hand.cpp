@@ -50,7 +50,7 @@ std::string NameOf(const Object& object) {
   return object.name();
 }
 
-// True for people and things on the café's map, where something always changes.
+// True for people and furniture on the café's map, which changes all the time.
 bool IsOnMap(const Component& component) {
   return component.object().GetAbove<game::CafeMap>() != nullptr;
 }
@@ -111,19 +111,19 @@ bool Hand::Step() {
 }
 
 Routine Hand::Play() {
-  struct Deed {
+  struct Action {
     uint32_t weight;
     Routine (Hand::*Do)();
   };
-  static constexpr Deed kDeeds[] = {{700, &Hand::Tap}, {40, &Hand::TapTwice}, {30, &Hand::TapAnywhere},
-                                    {30, &Hand::Hold}, {100, &Hand::Drag},    {20, &Hand::PressKey},
-                                    {20, &Hand::Rest}, {12, &Hand::LookAway}, {3, &Hand::LoseServer},
-                                    {6, &Hand::GoHome}};
+  static constexpr Action kActions[] = {{700, &Hand::Tap}, {40, &Hand::TapTwice}, {30, &Hand::TapAnywhere},
+                                        {30, &Hand::Hold}, {100, &Hand::Drag},    {20, &Hand::PressKey},
+                                        {20, &Hand::Rest}, {12, &Hand::LookAway}, {3, &Hand::LoseServer},
+                                        {6, &Hand::GoHome}};
   uint32_t all = 0;
-  for (const Deed& deed : kDeeds) all += deed.weight;
+  for (const Action& action : kActions) all += action.weight;
   while (true) {
     co_await Wait(Between(0.1, 0.9));
-    if (on_deed) on_deed();
+    if (on_action) on_action();
     Watch();
     if (TextInput::Selected() && Below(2)) {
       co_await Type();
@@ -135,9 +135,9 @@ Routine Hand::Play() {
       continue;
     }
     uint32_t left = Below(all);
-    const Deed* deed = kDeeds;
-    while (left >= deed->weight) left -= (deed++)->weight;
-    co_await (this->*deed->Do)();
+    const Action* action = kActions;
+    while (left >= action->weight) left -= (action++)->weight;
+    co_await (this->*action->Do)();
   }
 }
 
@@ -293,7 +293,7 @@ Vec2 Hand::Anywhere() {
           static_cast<float>(Below(static_cast<uint32_t>(TheScreen().height())))};
 }
 
-Vec2 Hand::Choose(std::string_view deed, bool looks_for_way_out) {
+Vec2 Hand::Choose(std::string_view action, bool looks_for_way_out) {
   std::map<std::string, std::vector<Vec2>> places;
   const auto& may_reach = TheTouches().MayReach;  // the first steps allow only some touches
   for (const Touchable& touchable : AllTouchable()) {
@@ -314,7 +314,7 @@ Vec2 Hand::Choose(std::string_view deed, bool looks_for_way_out) {
       continue;
     }
     ++touched_[name];
-    journal_.Write(fmt::format("{} {}", deed, name));
+    journal_.Write(fmt::format("{} {}", action, name));
     return pixels[Below(static_cast<uint32_t>(pixels.size()))];
   }
   return Anywhere();
@@ -326,8 +326,8 @@ void Hand::Watch() {
   if (sight != sight_) {
     sight_ = std::move(sight);
     seen_since_ = now;
-    deeds_ = 0;
-  } else if (++deeds_ > kTries && now - seen_since_ > kPatience) {
+    vain_actions_ = 0;
+  } else if (++vain_actions_ > kTries && now - seen_since_ > kPatience) {
     std::string there;
     for (const auto& root : TheWorld().roots())
       if (root->IsActive()) there += " " + root->name();

@@ -22,7 +22,7 @@ class Hand {
   // Call it before each frame. Returns false once its actions have no effect any more.
   bool Step();
   // Called before each action.
-  std::function<void()> on_deed;
+  std::function<void()> on_action;
 
  private:
   using Routine = engine::Routine;
@@ -50,14 +50,14 @@ class Hand {
   Routine Touch(int finger, Vec2 pixel, double seconds);
   // Returns something that can be touched, or any position if there is nothing. With `looks_for_way_out`,
   // prefers buttons that close, go back or end something.
-  Vec2 Choose(std::string_view deed, bool looks_for_way_out = false);
+  Vec2 Choose(std::string_view action, bool looks_for_way_out = false);
   // Checks whether its actions still have an effect.
   void Watch();
 
   uint32_t Below(uint32_t count) { return static_cast<uint32_t>(chance_() % count); }
   // False if the screen hasn't reacted to the last actions. Actions that would only hide this are then left
   // out.
-  bool IsAnswered() const { return deeds_ < 3; }
+  bool IsAnswered() const { return vain_actions_ < 3; }
   double Between(double least, double most) { return least + (most - least) * Below(1000) / 1000; }
   Vec2 Anywhere();
 
@@ -70,7 +70,7 @@ class Hand {
   std::string sight_;                        // what the last check has seen
   double seen_since_ = 0;
   double held_since_ = 0;  // since when all buttons have been blocked
-  int deeds_ = 0;          // number of actions since the last change on the screen
+  int vain_actions_ = 0;   // number of actions since the last change on the screen
   bool is_stuck_ = false;
 };
 

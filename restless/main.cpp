@@ -104,7 +104,7 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
 
   Hand hand(seed, app, town, journal);
   Album album(app, journal, options.shots);
-  hand.on_deed = [&] { album.Ask(); };
+  hand.on_action = [&] { album.Ask(); };
   engine::TheRenderer().is_watched = false;
   int64_t frames = past.frames;
   const int64_t end = options.minutes * 60 * kFramesASecond;

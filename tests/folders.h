@@ -1,6 +1,7 @@
 #pragma once
 // The folders of the sources and of files written by tests: tests::SourceFolder() + "/content". Test programs
-// run in parallel, so each one (and each shard) has its own folder to write into.
+// run in parallel, so each process has its own folder to write into: build/tests/test-game, or test-game-2 if
+// another test-game is running.
 
 #include <string>
 

@@ -1,8 +1,12 @@
 #include <errno.h>
+#include <fcntl.h>
 #include <gmock/gmock.h>
 #include <stdlib.h>
+#include <sys/file.h>
+#include <unistd.h>
 
 #include <filesystem>
+#include <system_error>
 
 #include "tests/folders.h"
 
@@ -13,11 +17,16 @@ const std::string& tests::SourceFolder() {
 
 const std::string& tests::BuildFolder() {
   static const std::string folder = [] {
-    const char* shard = getenv("GTEST_SHARD_INDEX");
-    std::string own =
-        BUILD_FOLDER "/tests/" + std::string(program_invocation_short_name) + (shard ? shard : "");
-    std::filesystem::create_directories(own);
-    return own;
+    const std::string first = BUILD_FOLDER "/tests/" + std::string(program_invocation_short_name);
+    for (int number = 1;; ++number) {
+      std::string own = number == 1 ? first : first + "-" + std::to_string(number);
+      std::filesystem::create_directories(own);
+      // The lock ends with the process.
+      const int lock = open((own + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+      if (lock < 0) throw std::system_error(errno, std::generic_category(), own);
+      if (flock(lock, LOCK_EX | LOCK_NB) == 0) return own;
+      close(lock);
+    }
   }();
   return folder;
 }

@@ -145,7 +145,7 @@ struct Presentbox {
   static constexpr int32_t MaxPresentboxListNum = 100;
 };
 
-// --- these are specified, but nothing computes with them: changing one changes nothing ---
+// --- nothing computes with the values below, so changing one has no effect ---
 namespace unused {
 
 struct ProductIdPrefix {

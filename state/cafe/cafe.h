@@ -44,8 +44,8 @@ class Cafe {
   const std::vector<std::shared_ptr<Stove>>& Stoves() const { return stoves_; }
   // The record of a placed stove. If there is none, as for a stove that isn't saved yet, creates it.
   std::shared_ptr<Stove> GetStoveByFurniture(const FurniturePiece& item);
-  // The stove that can start another cooking soonest; of equal ones rather an empty one than one with a
-  // finished dish. Null if all are full.
+  // The stove that can start another cooking soonest. If there are several, an empty one is preferred to one
+  // with a finished dish. Null if all are full.
   std::shared_ptr<Stove> GetRecommendedStove() const;
   // The stove whose current dish is done next; null if nothing cooks.
   std::shared_ptr<Stove> GetNextFinishedStove() const;

@@ -12,10 +12,10 @@ namespace state {
 
 using wire::FurnitureCategory;
 
-// Whose café is on show.
+// The owner of the café that is shown.
 enum class CafeType { Home = 0, Friend = 1, Random = 2, NpcFriend = 3 };
 
-// Where a placed item comes from: the player's own stock, the shop (bought when the layout is saved),
+// Where a placed item comes from: the player's own stock, the shop (it is bought when the layout is saved) or
 // neither.
 enum class FurnitureSource { Stock = 0, Shop = 1, None = 2 };
 

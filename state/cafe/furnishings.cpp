@@ -110,9 +110,9 @@ void Furnishings::CountPutAway(wire::Id<wire::Furniture> furniture_id, bool is_t
   if (known->IsGone()) stock.erase(stock.begin() + (known - stock.data()));
 }
 
-void Furnishings::ResetFurniture(const FloorPlan& info) {
-  stock = info.GetOwned();
-  pieces = info.GetPieces(FurnitureSource::Stock);
+void Furnishings::ResetFurniture(const FloorPlan& before) {
+  stock = before.GetOwned();
+  pieces = before.GetPieces(FurnitureSource::Stock);
 }
 
 // --- the first tutorial ---

@@ -61,8 +61,8 @@ class Furnishings {
   // Count a piece that was placed or put away while editing; `is_to_buy` means that it isn't paid yet.
   void CountPlaced(wire::Id<wire::Furniture> furniture_id, bool is_to_buy);
   void CountPutAway(wire::Id<wire::Furniture> furniture_id, bool is_to_buy);
-  // Restores the furniture from before editing; `info` is the copy of the map made then.
-  void ResetFurniture(const FloorPlan& info);
+  // Restores the furniture from before editing; `before` is the copy of the map made then.
+  void ResetFurniture(const FloorPlan& before);
 
   // --- the first tutorial, before the server has a café ---
   // The player buys and places one chair in the tutorial; `with_chair` tells whether it is there yet.

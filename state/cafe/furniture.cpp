@@ -104,9 +104,10 @@ std::shared_ptr<FurniturePiece> FurniturePiece::Clone() const {
   return copy;
 }
 
-bool FurniturePiece::IsSameAs(const FurniturePiece& data) const {
-  return piece_id == data.piece_id && furniture_id == data.furniture_id && place_point == data.place_point &&
-         source == data.source && direction == data.direction && is_available == data.is_available;
+bool FurniturePiece::IsSameAs(const FurniturePiece& other) const {
+  return piece_id == other.piece_id && furniture_id == other.furniture_id &&
+         place_point == other.place_point && source == other.source && direction == other.direction &&
+         is_available == other.is_available;
 }
 
 // --- owned pieces ---

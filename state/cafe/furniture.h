@@ -93,7 +93,7 @@ class FurniturePiece : public FurnitureKind {
   // A copy for a cloned layout. Keeps is_available, but has no partner.
   std::shared_ptr<FurniturePiece> Clone() const;
   // Whether both would be saved in the same way.
-  bool IsSameAs(const FurniturePiece& data) const;
+  bool IsSameAs(const FurniturePiece& other) const;
 };
 
 using FurniturePieces = std::vector<std::shared_ptr<FurniturePiece>>;

@@ -47,7 +47,7 @@ struct Player {
   Player();
 };
 
-// Who plays on this machine.
+// The player on this machine.
 Player& ThePlayer();
 
 }  // namespace state

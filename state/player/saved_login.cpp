@@ -16,17 +16,18 @@ namespace {
 
 constexpr int32_t kFirstForTests = 2;  // the first server for tests
 
-// The key of older versions, before servers had ids: each test server had its own, all others shared one.
-std::string Formerly(std::string_view key) {
+// The key that older versions used, before servers had ids. Each test server had a key of its own, all others
+// shared one.
+std::string OldKey(std::string_view key) {
   const int32_t server = SavedLogin::server_index;
   return server < kFirstForTests ? std::string(key) : fmt::format("{}{}", key, server);
 }
 
 std::string AtServer(std::string_view key) {
-  return SavedLogin::server.empty() ? Formerly(key) : fmt::format("{}@{}", key, SavedLogin::server);
+  return SavedLogin::server.empty() ? OldKey(key) : fmt::format("{}@{}", key, SavedLogin::server);
 }
 
-std::string loaded_id;  // of the account that this server has given
+std::string loaded_id;  // the account's id when this game last read or saved it
 
 }  // namespace
 
@@ -37,8 +38,8 @@ void SavedLogin::Load(std::string_view server_id) {
   account_id = loaded_id = settings.GetText(AtServer(kAccountId));
   account_token = settings.GetText(AtServer(kAccountToken));
   if (!account_id.empty()) return;
-  account_id = settings.GetText(Formerly(kAccountId));
-  account_token = settings.GetText(Formerly(kAccountToken));
+  account_id = settings.GetText(OldKey(kAccountId));
+  account_token = settings.GetText(OldKey(kAccountToken));
 }
 
 bool SavedLogin::IsAtHomeElsewhere() {
@@ -58,9 +59,9 @@ void SavedLogin::KeepAccount(uint64_t id, std::string token) {
     }
     account_id = std::to_string(id);
     account_token = std::move(token);
-    if (!server.empty() && settings.GetText(Formerly(kAccountId)) == account_id) {
+    if (!server.empty() && settings.GetText(OldKey(kAccountId)) == account_id) {
       for (const std::string_view key : {kAccountId, kAccountToken, kLastRevision})
-        settings.SetText(Formerly(key), "");
+        settings.SetText(OldKey(key), "");
     }
     settings.SetText(AtServer(kAccountId), account_id);
     settings.SetText(AtServer(kAccountToken), account_token);

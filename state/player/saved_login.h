@@ -13,7 +13,7 @@ struct SavedLogin {
   static inline std::string account_id;     // in decimal; empty before the first login
   static inline std::string account_token;  // the secret for this player's login
   static inline std::string last_revision;  // of the last complete download of the master data
-  static inline bool is_kept = true;        // the account was saved: else the next start won't find the café
+  static inline bool is_kept = true;        // false if the account couldn't be saved
   static inline int32_t server_index = 0;   // in the table of state/reply/server.h
 
   // Loads the settings for the server with this id. Older versions stored one account for all servers: it

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "tests/folders.h"
+
 namespace base::cipher {
 namespace {
 
@@ -26,7 +28,7 @@ TEST(Cipher, GivesBackWhatWentIn) {
     EXPECT_EQ(Decrypt("key", bytes.substr(1)), std::nullopt);
   }
   EXPECT_EQ(Decrypt("key", ""), std::nullopt);
-  const std::filesystem::path path = std::filesystem::path(testing::TempDir()) / "enciphered";
+  const std::filesystem::path path = std::filesystem::path(tests::BuildFolder()) / "enciphered";
   ASSERT_TRUE(WriteToFile("plain", "key", path));
   EXPECT_EQ(ReadFromFile("key", path), "plain");
   std::filesystem::remove(path);

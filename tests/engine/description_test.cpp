@@ -157,7 +157,7 @@ TEST_F(DescriptionTest, ACopyRefersToItsOwnParts) {
   Guest& copy = Object::Make("Mint(Clone)").Add<Guest>();
   ASSERT_TRUE(Read("Tables", "#Mint #Anise"));
   ASSERT_TRUE(Read("Served", "OnServed"));
-  guest.served.Add([](int) { FAIL() << "listeners without a name belong to the original"; });
+  guest.served.Add([](int) { FAIL() << "a copy doesn't get the listeners added in code"; });
   guest.orders = {{"soup", guest}, {"tea", other}};
   Copies copies;
   copies.Add(guest, copy);

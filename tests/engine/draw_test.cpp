@@ -27,7 +27,7 @@ TEST_F(DrawTest, SortsByLayerOrderDepthAndTree) {
   EXPECT_EQ(Drawn(), kBlue);
   Panel& other = Object::Make("other", &root).Add<Panel>();
   Box(&other.object(), kWhite);
-  EXPECT_EQ(Drawn(), kBlue);  // depth 1 before 0
+  EXPECT_EQ(Drawn(), kBlue);  // depth 1 is in front of depth 0
   other.SetDepth(7);
   EXPECT_EQ(Drawn(), kWhite);
   outer.SetOrder(1);
@@ -85,7 +85,8 @@ TEST_F(DrawTest, AChangeIsDrawnInTheSameFrame) {
   EXPECT_EQ(Drawn({0, 200}), kBlue);
 }
 
-// Who hides everything spares it being drawn; who leaves a corner free, or shines through, doesn't.
+// Objects that are completely hidden aren't drawn. A cover that leaves a corner free or is transparent hides
+// nothing completely.
 TEST_F(DrawTest, DrawsEverythingThatACoverLeavesVisible) {
   const Vec2 whole{640, 1136}, corner{310, 560};
   Box(nullptr, kRed, whole);
@@ -111,7 +112,7 @@ TEST_F(DrawTest, ClipsTurnedPanels) {
   EXPECT_EQ(Drawn({60, 60}), kGreen);
   EXPECT_EQ(At({-20, 60}), kGreen);
   EXPECT_EQ(At({-60, 20}), kBlack);  // behind the turned edge
-  EXPECT_EQ(At({110, 60}), kBlack);  // outside the outer one
+  EXPECT_EQ(At({110, 60}), kBlack);  // outside the outer panel
   inner.object().SetScale({-1, 1, 1});
   EXPECT_EQ(Drawn({60, 20}), kBlack);
   EXPECT_EQ(At({-60, -20}), kGreen);

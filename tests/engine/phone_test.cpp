@@ -133,7 +133,7 @@ TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {
   Step();
   EXPECT_THAT(story, ElementsAre("open", "gems_1", "not gems_9"));
   story.clear();
-  open("town");  // another server credits nothing
+  open("town");  // another server doesn't credit the purchase
   EXPECT_THAT(story, ElementsAre("open"));
   story.clear();
   open().Confirm(transaction);  // after a restart
@@ -173,7 +173,7 @@ TEST_F(PhoneTest, TheStoreAsksAndSellsForPlayMoney) {
   buy();
   EXPECT_THAT(money, ElementsAre(1000, 1000, 20, 2020));
   EXPECT_EQ(bought, 2);
-  TheClock().SetWallClock(*base::DateTime::Parse("2026-02-01 00:00:00"));  // it was wrong until now
+  TheClock().SetWallClock(*base::DateTime::Parse("2026-02-01 00:00:00"));  // the clock was wrong until now
   store.Open("home", {{"gems_1", "ジュエル", 980}});
   Step();
   buy();
@@ -198,7 +198,7 @@ TEST_F(PhoneTest, TheStorePutsAnUnreadableFileAside) {
 }
 
 TEST_F(PhoneTest, ANoticeComesOnTimeAndOnce) {
-  SetManner(Service::Notifications, Manner::Fails);  // whoever runs the tests needn't see them
+  SetManner(Service::Notifications, Manner::Fails);  // don't show notices on the desktop of the developer
   TheClock().StepBy(0);
   const base::DateTime now = TheClock().Utc();
   ScheduleNotification({1, now + base::Span::WholeSeconds(60), "Café", "bread"});

@@ -3,13 +3,14 @@
 #include <gtest/gtest.h>
 
 #include "base/files.h"
+#include "tests/folders.h"
 
 namespace engine {
 namespace {
 
 TEST(Settings, SurviveARestart) {
   const std::filesystem::path path =
-      std::filesystem::path(testing::TempDir()) / "settings_test" / "settings.json";
+      std::filesystem::path(tests::BuildFolder()) / "settings_test" / "settings.json";
   std::filesystem::remove_all(path.parent_path());
   {
     Settings settings(path);
@@ -38,7 +39,7 @@ TEST(Settings, SurviveARestart) {
 // The file may hold the only key to the player's café. A folder in its place can't be read by anybody, not
 // even by root.
 TEST(Settings, AnUnreadableFileIsPutAside) {
-  const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "settings_test";
+  const std::filesystem::path folder = std::filesystem::path(tests::BuildFolder()) / "settings_test";
   const std::filesystem::path path = folder / "settings.json";
   std::filesystem::remove_all(folder);
   base::WriteFile(path, "{\"Index\": 4");
@@ -50,7 +51,7 @@ TEST(Settings, AnUnreadableFileIsPutAside) {
   settings.SetInt("Volume", 7);
   EXPECT_TRUE(settings.Flush());
   EXPECT_EQ(settings.Damaged(), folder / "settings.json.damaged2");
-  EXPECT_EQ(Settings(path).GetInt("Index"), 5);  // the game still knew it
+  EXPECT_EQ(Settings(path).GetInt("Index"), 5);  // saved from the game's memory
   EXPECT_EQ(base::ReadFile(folder / "settings.json.damaged"), "{\"Index\": 4");
   EXPECT_TRUE(base::Exists(folder / "settings.json.damaged2/key"));
 }

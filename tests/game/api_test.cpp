@@ -1,5 +1,5 @@
-// Calls every API function with a server that succeeds, one that refuses and one that omits the record, and
-// checks what is sent and who is called back.
+// Calls every API function with a server that succeeds, one that refuses and one that leaves out the record,
+// and checks the request and the result.
 
 #include <fmt/format.h>
 #include <fmt/ranges.h>
@@ -122,7 +122,7 @@ TEST_F(ApiTest, EveryFunctionSendsItsRequestAndReturnsItsReply) {
   struct Case {
     std::string request;
     std::function<void()> call;
-    std::string ok, refused, missing;  // expected callbacks
+    std::string ok, refused, missing;  // expected results
   };
   std::vector<Case> cases = {
       {"account/login account_id=7&account_token=t&version=121", [&] { Note(AccountApi::Login("t", 7)); },

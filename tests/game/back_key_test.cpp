@@ -155,7 +155,7 @@ TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
   engine::Instantiate("Test/Banner");
   Banner::BringBack();
   Wait(0.5f);
-  EXPECT_FALSE(is_out()) << "nor in the next café";
+  EXPECT_FALSE(is_out()) << "it stays away in the next café, too";
   Banner::Inst()->OnTap();
   Wait(0.5f);
   EXPECT_TRUE(is_out());

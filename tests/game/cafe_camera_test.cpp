@@ -45,7 +45,7 @@ TEST_F(CafeCameraTest, TheMapFollowsAFingerAndGlidesOn) {
   Finger(Began, {0, 0});
   for (int i = 0; i < 40; ++i) Finger(Moved, Vec2{100, 100} * static_cast<float>(i));
   const float half = 320 * Size();
-  EXPECT_EQ(Place().x, -1200 + half) << "the end of the town";
+  EXPECT_EQ(Place().x, -1200 + half) << "the view stops at the edge of the town";
   EXPECT_EQ(Place().y, -900 + 568 * Size());
 }
 
@@ -58,8 +58,7 @@ TEST_F(CafeCameraTest, TwoFingersAndTheWheelZoomBetweenTwoEnds) {
   const Vec2 place = Place();
   Finger(Ended, {220, 200}, 0);
   Finger(Moved, {230, 200}, 1);
-  EXPECT_NEAR(Place().x, place.x - 10 / Eye().scale, 0.1)
-      << "the finger that stays scrolls on from where it is";
+  EXPECT_NEAR(Place().x, place.x - 10 / Eye().scale, 0.1) << "the remaining finger scrolls on without a jump";
   Finger(Ended, {230, 200}, 1);
 
   TheInput().FeedMouse({150, 300});

@@ -62,7 +62,7 @@ TEST_F(CafeEventTest, WaitForStoriesAndWindowsToEnd) {
   {
     const CafeEventsHeld edit;
     { const CafeEventsHeld story; }
-    EXPECT_TRUE(nothing_begins()) << "the end of one doesn't free the other";
+    EXPECT_TRUE(nothing_begins()) << "the layout edit still holds the events";
   }
   state::ThePlayer().visit->cafe_type = state::CafeType::Friend;
   EXPECT_TRUE(nothing_begins());

@@ -88,12 +88,12 @@ TEST_F(CafeFurnitureTest, ALongPressIsNoTap) {
     Feel(Ended, Seat({2, 2}));
   };
   hold(30);
-  EXPECT_THAT(tapped, ElementsAre(chair)) << "nobody listens to holding";
+  EXPECT_THAT(tapped, ElementsAre(chair)) << "without a listener for long presses, it is a tap";
 
   std::vector<state::PieceId> held;
   map->did_long_press.Add([&](state::PieceId id) { held.push_back(id); });
   hold(30);
-  EXPECT_THAT(held, ElementsAre()) << "let go too early";
+  EXPECT_THAT(held, ElementsAre()) << "the finger was lifted too early";
   hold(80);
   EXPECT_THAT(held, ElementsAre(chair));
   hold(5);
@@ -105,7 +105,7 @@ TEST_F(CafeFurnitureTest, StovesAndTraysShowWhatThePlayerCanDo) {
                        counter = Add(kCounter, {2, 4});
   Open();
   EXPECT_TRUE(IsSeen(first, "Icon_Stove"));
-  EXPECT_FALSE(IsSeen(second, "Icon_Stove")) << "one free stove is enough to point at";
+  EXPECT_FALSE(IsSeen(second, "Icon_Stove")) << "only one free stove is marked";
   EXPECT_TRUE(IsSeen(counter, "Icon_Tray"));
 
   Cook(first, base::Span::WholeSeconds(60));
@@ -115,10 +115,10 @@ TEST_F(CafeFurnitureTest, StovesAndTraysShowWhatThePlayerCanDo) {
 
   Pass(base::Span::WholeSeconds(61));
   Steps(60);
-  EXPECT_EQ(Piece(first).State(), Cooking) << "the pot still shakes";
+  EXPECT_EQ(Piece(first).State(), Cooking) << "the last movement of the pot isn't over";
   Feel(Began, Seat({4, 4}));
   Feel(Ended, Seat({4, 4}));
-  EXPECT_THAT(tapped, ElementsAre()) << "until the dish is there";
+  EXPECT_THAT(tapped, ElementsAre()) << "taps are ignored until the dish is shown";
   Steps(120);
   EXPECT_EQ(Piece(first).State(), Finished);
   EXPECT_TRUE(IsSeen(first, "Dish"));
@@ -127,7 +127,7 @@ TEST_F(CafeFurnitureTest, StovesAndTraysShowWhatThePlayerCanDo) {
   const Vec2 icon = Piece(first).object().Find("Icon_Done")->WorldPosition().xy();
   Feel(Began, icon);
   Feel(Ended, icon);
-  EXPECT_THAT(tapped, ElementsAre(first)) << "the icon belongs to it";
+  EXPECT_THAT(tapped, ElementsAre(first)) << "a tap on its icon is a tap on the stove";
 
   state::Cafe& cafe = *state::ThePlayer().cafe;
   cafe.Stoves()[0]->ClearCookings();
@@ -147,16 +147,16 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   EXPECT_EQ(count("Floor"), 36);
   EXPECT_EQ(count("Wall"), 12);
 
-  state::FloorPlan& info = map->Plan();
-  info.Grow(7);
-  info.RemovePiece(goes);
-  info.AddPiece(
+  state::FloorPlan& plan = map->Plan();
+  plan.Grow(7);
+  plan.RemovePiece(goes);
+  plan.AddPiece(
       std::make_shared<state::FurniturePiece>(9, kStove, state::Point{5, 5}, state::FurnitureSource::Stock));
   Layer().Refresh();
   EXPECT_EQ(count("Floor"), 49);
   EXPECT_EQ(count("Wall"), 14);
   EXPECT_EQ(Layer().GetPiece(goes), nullptr);
-  EXPECT_EQ(Piece(stays).object().position(), info.GetSquarePosition(3, 3));
+  EXPECT_EQ(Piece(stays).object().position(), plan.GetSquarePosition(3, 3));
   EXPECT_EQ(Piece(9).State(), FreeStove);
 }
 
@@ -176,9 +176,9 @@ TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
   player.user->status.help_count = 1;
   Open();
   Steps(70);
-  EXPECT_FALSE(IsSeen(1, "Help")) << "nothing cooks there";
+  EXPECT_FALSE(IsSeen(1, "Help")) << "this stove isn't cooking";
   EXPECT_TRUE(IsSeen(2, "Help"));
-  EXPECT_FALSE(IsSeen(1, "Icon_Stove")) << "it isn't the player's";
+  EXPECT_FALSE(IsSeen(1, "Icon_Stove")) << "free stoves are marked only in the player's own café";
 
   int lacks = 0;
   map->did_lack_help_points.Add([&] { ++lacks; });

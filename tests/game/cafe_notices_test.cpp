@@ -35,7 +35,7 @@ TEST_F(CafeNoticesTest, ComeOneAfterTheOther) {
   Wait(30);
   EXPECT_EQ(shown(), "one");
   Wait(3 * 60);
-  EXPECT_EQ(shown(), "one") << "there is time to read it";
+  EXPECT_EQ(shown(), "one") << "each notice stays long enough to be read";
   Wait(60 + 30);
   EXPECT_EQ(shown(), "two");
 
@@ -57,12 +57,12 @@ TEST_F(CafeNoticesTest, OnlyNewThingsAreAnnounced) {
   visits._other_list = state::ListOf<wire::Other>({{._id = 7, ._user_name = "モリオ"}});
   visits._user_footprint_list = state::ListOf<wire::UserFootprint>({{._id = 1, ._target_user_id = 7}});
   news.UpdateFootprint(visits);
-  EXPECT_EQ(state::TakeNotice(), std::nullopt) << "he came before the game began";
+  EXPECT_EQ(state::TakeNotice(), std::nullopt) << "the visit was before the start of the game";
   visits._user_footprint_list = state::ListOf<wire::UserFootprint>(
       {{._id = 1, ._target_user_id = 7}, {._id = 2, ._target_user_id = 7}, {._id = 3, ._target_user_id = 8}});
   news.UpdateFootprint(visits);
   EXPECT_EQ(state::TakeNotice(), "【お手伝い】\nモリオさんが\nお手伝いに来ました");
-  EXPECT_EQ(state::TakeNotice(), std::nullopt) << "nobody knows the other one";
+  EXPECT_EQ(state::TakeNotice(), std::nullopt) << "the reply doesn't say who visitor 8 is";
 
   wire::ResponseCustomerGetReceivedHelpList requests;
   news.UpdateCustomerHelp(requests);

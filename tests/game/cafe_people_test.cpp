@@ -37,7 +37,7 @@ TEST_F(CafePeopleTest, ATouchedClerkFinishesBeingHappyBeforeWalkingOn) {
   clerk.PlayTouchReaction({});
   ASSERT_TRUE(body.IsHeld());
   StepUntil([&] { return !body.IsHeld(); });
-  EXPECT_FALSE(body.Emotion().object().IsActive()) << "his bubble goes at the end";
+  EXPECT_FALSE(body.Emotion().object().IsActive()) << "the bubble disappears with the reaction";
   StepUntil([&] { return has_arrived.has_value(); });
   EXPECT_FALSE(*has_arrived);
 }
@@ -54,7 +54,7 @@ TEST_F(CafePeopleTest, TheArmsOfAChairCoverOnlyItsGuest) {
   body.Start(body.Walk({before}));
   Steps(20);
   Picture("cafe_armchair");
-  ASSERT_EQ(body.Square(), kChair) << "on his way";
+  ASSERT_EQ(body.Square(), kChair) << "the customer has only just got up";
   EXPECT_GT(body.RendererDepth(), arms.depth());
 }
 

@@ -92,7 +92,7 @@ wait 0.6
 shot cafe_friends)");
   EXPECT_TRUE(feels("Heart"));
   WaitSeconds(8);
-  EXPECT_FALSE(feels("Heart") || feels("Finger")) << "not again so soon";
+  EXPECT_FALSE(feels("Heart") || feels("Finger")) << "the clerk doesn't ask for another tap so soon";
 }
 
 TEST_F(CafeSceneTest, HeartsCancelALongPressAndDisappearWithTheirClerk) {
@@ -145,7 +145,7 @@ TEST_F(CafeSceneTest, TheGameEstimatesCoinsLikeTheServer) {
   map.is_edit_mode = true;
   Pass(unit);
   WaitSeconds(1);
-  EXPECT_EQ(status.coin, before + 2 * tray->Coin()) << "nobody eats while the furniture moves";
+  EXPECT_EQ(status.coin, before + 2 * tray->Coin()) << "customers don't eat during the layout edit";
   map.is_edit_mode = false;
   WaitSeconds(1);
   const int64_t expected = before + 3 * tray->Coin();
@@ -195,7 +195,7 @@ wait 10
 tap Button_Close
 wait 1)");
   EXPECT_FALSE(state::ThePlayer().user->status.IsLevelUp());
-  EXPECT_EQ(TextOf("Label_Notification"), "おかえりなさい") << "once it can be read";
+  EXPECT_EQ(TextOf("Label_Notification"), "おかえりなさい") << "the notice waits until the news are closed";
 }
 
 TEST_F(CafeSceneTest, GuestsEatPayAndFreeTheirSeats) {
@@ -269,7 +269,7 @@ TEST_F(CafeSceneTest, TheStaffWalkEvenInACrowdedCafe) {
       squares[clerk].emplace(square.x, square.y);
       const bool is_before_table = map.GetStand(square) == state::FloorPlan::Stand::BeforeTable;
       before_table[clerk] = is_before_table ? before_table[clerk] + 1 : 0;
-      EXPECT_LT(before_table[clerk], 15) << "there he only passes";
+      EXPECT_LT(before_table[clerk], 15) << "clerks only pass the square in front of a table";
     }
   }
   TheClock().SetScale(1);
@@ -372,17 +372,18 @@ class Requests {
   std::shared_ptr<std::map<int32_t, int>> sent_ = std::make_shared<std::map<int32_t, int>>();
 };
 
-TEST_F(CafeSceneTest, ASecondTapOnACustomerIsIgnored) {
+TEST_F(CafeSceneTest, ASecondTapOnTheStaffIsIgnored) {
   const Requests requests;
-  for (CafeWorker* somebody : TheWorld().FindComponents<CafeWorker>()) {
-    auto& body = *somebody->Get<CafeCharacter>();
+  for (CafeWorker* worker : TheWorld().FindComponents<CafeWorker>()) {
+    auto& body = *worker->Get<CafeCharacter>();
     for (int tap = 0; tap < 2; ++tap) body.OnTap();
     WaitSeconds(0.3);
     body.OnTap();
   }
   WaitSeconds(1);
   EXPECT_EQ(requests.Sent<wire::RequestClerkTouch>(), 1);
-  EXPECT_EQ(TheWorld().FindComponents<YesNoWindow>().size(), 1u) << "other clothes?";
+  EXPECT_EQ(TheWorld().FindComponents<YesNoWindow>().size(), 1u)
+      << "only the question whether to change clothes";
 }
 
 TEST_F(CafeSceneTest, ASpecialGuestArrivesAndLeavesOnce) {

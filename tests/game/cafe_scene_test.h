@@ -90,8 +90,8 @@ class CafeSceneTest : public testing::Test {
     Wait([&] { return outcome.IsThere(); });
   }
   // Changes something on the server. The game knows only of the player's level, coins and gems.
-  void OnServer(std::function<void(server::Player&)> deed) {
-    ChangeOnRequest(*requests, std::move(deed));
+  void OnServer(std::function<void(server::Player&)> change) {
+    ChangeOnRequest(*requests, std::move(change));
     Run([] { return api::Send(wire::RequestPuzzleRetire{}); });
   }
   void LogIn() {

@@ -142,7 +142,7 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   Tap(kYes);
   Wait(0.5f);
   EXPECT_TRUE(stove->CurrentCooking()->IsDone());
-  EXPECT_EQ(changed, std::vector{stove->piece_id}) << "it looks done, too";
+  EXPECT_EQ(changed, std::vector{stove->piece_id}) << "the café redraws the stove";
   EXPECT_LE(stove->GetWaitTime(), second);
   EXPECT_GT(stove->GetWaitTime(), base::Span());
 }
@@ -199,7 +199,7 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   Wait(0.7f);
   Tap(kFewer);
   Tap(kOk);
-  EXPECT_EQ(served, 5) << "all of them";
+  EXPECT_EQ(served, 5) << "the tutorial always serves all dishes";
   state::Tutorials::SetStep(nullptr);
 }
 
@@ -248,7 +248,7 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   cooking->TapTray(counter);
   Wait(0.7f);
   Tap(kFirstInStock);
-  Tap(kFewer);  // it starts with all of them
+  Tap(kFewer);  // all are chosen at first
   Tap(kFewer);
   Tap(kMore);
   Tap(kOk);

@@ -92,7 +92,8 @@ perhaps Button_Yes
 until Field past Item(Clone) TouchPanel
 )");
   state::SavedLogin::Load(engine::HttpConnection().Get(state::Server::Url() + "id").bytes);
-  EXPECT_NE(state::SavedLogin::last_revision, "") << "by which only new tables are downloaded";
+  EXPECT_NE(state::SavedLogin::last_revision, "")
+      << "without it, the next start would download all tables again";
   TheGame::Reboot();
   Play(tours::kStart);
   const state::User::Status& player = state::ThePlayer().user->status;
@@ -145,7 +146,7 @@ tap Button_Start
 wait 12
 tap Button_Pause
 )");
-  EXPECT_TRUE(state::ThePlayer().adventures->IsRead(1)) << "whoever skips the first story was asked";
+  EXPECT_TRUE(state::ThePlayer().adventures->IsRead(1)) << "a skipped story counts as read";
 }
 
 // The player waits before retrying, and must continue at the same point.

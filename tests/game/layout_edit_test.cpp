@@ -39,7 +39,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
   // The saved layouts, and whether the server refuses them.
   static inline std::vector<wire::RequestCafeSave> saves;
   static inline std::atomic<bool> is_refused;
-  static inline std::atomic<int32_t> wealth;  // after Prosper
+  static inline std::atomic<int32_t> wealth;  // the coins that Prosper gives
   static void Watch(server::Api& api) {
     server::StartEarly(api);
     const auto save = [others = api.requests()](server::Player& player, const wire::RequestCafeSave& layout) {
@@ -246,7 +246,7 @@ TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
   Tap("Button_Yes");  // retries
   StepUntil([&] { return !edit; });
   EXPECT_EQ(Room(), room);
-  EXPECT_EQ(saves.size(), 2u) << "two taps are one";
+  EXPECT_EQ(saves.size(), 2u) << "the second of two taps is ignored";
 }
 
 TEST_F(LayoutEditTest, NoAndUndoBringEverythingBack) {
@@ -275,7 +275,7 @@ TEST_F(LayoutEditTest, AWiderFloorKeepsUnsavedFurniture) {
   StepUntil([&] { return Map().floor_width == 7; });
   Wait(2);
   const auto& chair = Map().PlacedFurniture().back();
-  EXPECT_EQ(chair->place_point, (state::Point{2, 4})) << "it moved with all others";
+  EXPECT_EQ(chair->place_point, (state::Point{2, 4})) << "all pieces move when the floor grows";
   EXPECT_EQ(chair->saved_id, 0u);
   Tap("Button_Undo");
   Tap("Button_Yes");
@@ -284,7 +284,8 @@ TEST_F(LayoutEditTest, AWiderFloorKeepsUnsavedFurniture) {
   LogIn();
   Map().ReadAgain(state::ThePlayer().cafe->furniture);
   EXPECT_EQ(Room(), room);
-  EXPECT_EQ(state::ThePlayer().user->status.coin, coins - 2500) << "the floor is paid at once";
+  EXPECT_EQ(state::ThePlayer().user->status.coin, coins - 2500)
+      << "the floor is paid immediately, and undoing doesn't refund it";
 }
 
 TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
@@ -388,7 +389,7 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
     if (!edit) Enter();
   }
   Wait(1);
-  EXPECT_EQ(TheWorld().Find("Footer")->position().y, 0) << "the list is there";
+  EXPECT_EQ(TheWorld().Find("Footer")->position().y, 0) << "the list of furniture is open";
 
   Tap("Button_Save");
   for (int i = 0; i < 4 && edit; ++i) {
@@ -398,7 +399,7 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   const std::string room = Room();
   LogIn();
   Map().ReadAgain(state::ThePlayer().cafe->furniture);
-  EXPECT_EQ(Room(), room) << "the server knows the same room";
+  EXPECT_EQ(Room(), room) << "the server has saved the same room";
 }
 
 }  // namespace

@@ -57,7 +57,7 @@ TEST(LayoutsTest, PagesNamePicturesThatComeWithTheGame) {
   EXPECT_THAT(names, testing::IsEmpty());
 }
 
-// Buttons whose middle is covered by another button, with that one's name.
+// "A on B" for each button A whose middle is also on a button B.
 std::set<std::string> Covered(const std::string& path) {
   const bool is_scene = path.starts_with("scenes/");
   const auto roots = is_scene ? engine::LoadScene(path.substr(7)) : std::vector{&engine::Instantiate(path)};

@@ -30,7 +30,7 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
 
   state::ThePlayer().user->puzzle_stamina.value = 5;
   const state::LevelGains news(5);
-  ASSERT_EQ(news.new_places.size(), 1u) << "a festival's place isn't on the map now";
+  ASSERT_EQ(news.new_places.size(), 1u) << "the place of a festival that isn't running is left out";
   EXPECT_EQ(news.new_places[0].stage_name, "ひつじの丘");
   std::vector<std::pair<std::string, int>> limits;
   for (const auto& [text, more] : news.new_limits) limits.emplace_back(text, more);
@@ -39,7 +39,8 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
   EXPECT_EQ(news.new_dishes[0]->_id, 2u);
   EXPECT_EQ(news.adventure_id, 9u);
 
-  state::ThePlayer().user->puzzle_stamina.value = 3;  // the level was reached elsewhere, some puzzles ago
+  // The player has used some of the hearts since.
+  state::ThePlayer().user->puzzle_stamina.value = 3;
   EXPECT_EQ(state::LevelGains(5).new_limits.size(), 1u);
 }
 
@@ -78,7 +79,7 @@ TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
 }
 
 TEST_F(LevelUpScreenTest, ABarShowsThatThereAreMoreThanSevenLines) {
-  state::ThePlayer().user->puzzle_stamina.value = 5;  // full hearts are a line, too
+  state::ThePlayer().user->puzzle_stamina.value = 5;  // refilled hearts add a line
   const auto is_bar_seen_after = [this](const wire::Level& gains) {
     state::master::Set<wire::Level>({{._id = 4}, gains});
     const Ref<Component> screen = Open(ShowNewLevel{5});

@@ -44,19 +44,19 @@ class MasterDataLoaderTest : public testing::Test {
   void LoadAgain() {
     asked.clear();
     ends.clear();
-    ones = 0;
+    loaded = 0;
     BootLoad();
     Frames();
   }
   Outcome BootLoad() {
-    ends.push_back(co_await TheMasterDataLoader().BootLoad([this] { ++ones; }));
+    ends.push_back(co_await TheMasterDataLoader().BootLoad([this] { ++loaded; }));
     co_return true;
   }
   std::string food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "たまご"})});
   std::vector<std::string> asked;
   std::string query;
   std::vector<bool> ends;
-  int ones = 0;
+  int loaded = 0;  // tables
   ScriptedServer server{[this](const ScriptedServer::Request& request) {
     const std::string path = request.path.substr(0, request.path.find('?'));
     asked.push_back(path);
@@ -73,12 +73,12 @@ TEST_F(MasterDataLoaderTest, DownloadsOnceThenOnlyWhatChanged) {
   EXPECT_EQ(query,
             "?_api_id=0&_user_id=8&_session_token=&_api_token=&_platform=2&_resource_revision=9&_wait=0");
   EXPECT_THAT(ends, ElementsAre(true));
-  EXPECT_EQ(ones, 2);
+  EXPECT_EQ(loaded, 2);
   EXPECT_EQ(state::master::Find<wire::Food>(7)->_name, "たまご");
 
   Load();
   EXPECT_THAT(asked, IsEmpty());
-  EXPECT_EQ(ones, 2);
+  EXPECT_EQ(loaded, 2);
   EXPECT_EQ(state::master::Find<wire::Food>(7)->_name, "たまご");
 
   food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "金のたまご"})});
@@ -95,15 +95,15 @@ TEST_F(MasterDataLoaderTest, ANewListEndsTheLoadOfTheOldOne) {
     TheMasterDataLoader().Init(server.Url() + "masterdata", {"Food", "Card"});
     BootLoad();
     Frames(frames);
-    const int before = ones;
+    const int before = loaded;
     TheMasterDataLoader().Init(server.Url() + "masterdata", {"Card"});
     Frames();
-    EXPECT_EQ(ones, before);
+    EXPECT_EQ(loaded, before);
     EXPECT_THAT(ends, IsEmpty());
   }
   LoadAgain();
   EXPECT_THAT(ends, ElementsAre(true));
-  EXPECT_EQ(ones, 1);
+  EXPECT_EQ(loaded, 1);
 }
 
 TEST_F(MasterDataLoaderTest, DamagedCacheHealsItself) {
@@ -128,7 +128,7 @@ TEST_F(MasterDataLoaderTest, AfterAFailureOnlyWhatIsMissingComes) {
   const std::string good = std::exchange(food, "rubbish");
   LoadAgain();  // nobody answers the question whether to retry
   EXPECT_THAT(ends, ElementsAre(false));
-  EXPECT_EQ(ones, 1);
+  EXPECT_EQ(loaded, 1);
   food = good;
   LoadAgain();
   EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat"));

@@ -25,14 +25,14 @@ class MenuTest : public CafeSceneTest {
   static MainMenu& Menu() { return *TheWorld().FindComponent<MainMenu>(); }
 
   // The initials of the buttons that are lit, or of those that can be tapped: "C", "FCSFI".
-  static std::string Footer(bool hears) {
+  static std::string Footer(bool can_be_tapped) {
     std::string found;
     for (const char* name :
          {"Button_Cafe", "Button_Food", "Button_Clerk", "Button_Shop", "Button_Friend", "Button_Info"}) {
       Object& button = *Menu().Footer().object().Find(name);
-      const bool is_so =
-          hears ? button.Get<TouchArea>()->enabled() : PartOf<Sprite>(button, "Background").is_lit();
-      if (is_so) found += name[7];
+      const bool is_listed =
+          can_be_tapped ? button.Get<TouchArea>()->enabled() : PartOf<Sprite>(button, "Background").is_lit();
+      if (is_listed) found += name[7];
     }
     return found;
   }
@@ -152,7 +152,7 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
     view.Refresh();
     own(it.now);
     WaitSeconds(0.5);
-    EXPECT_NE(shown(), it.shown) << "not before the game begins";
+    EXPECT_NE(shown(), it.shown) << "the hearts burn only when the game begins";
     const double begin = TheClock().Time();
     const RoutineHandle use = view.Start(Menu().UseHeart());
     Wait([&] { return !use.IsRunning(); });
@@ -196,7 +196,7 @@ TEST_F(MenuTest, AllHeartsCanBeRefilledForAHundredGems) {
     }
   }
   Wait([&] { return player.puzzle_stamina.IsMax(); });
-  EXPECT_EQ(player.status.Gem(), gems - 100) << "as the server has them";
+  EXPECT_EQ(player.status.Gem(), gems - 100) << "the reply brings the new number of gems";
 }
 
 TEST_F(MenuTest, HelpPointsWithoutGemsLeadToTheShop) {
@@ -210,9 +210,9 @@ TEST_F(MenuTest, HelpPointsWithoutGemsLeadToTheShop) {
 
 // Leaving for home and changing a name must survive a server failure.
 TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
-  const auto away_during = [&](const std::string& deed) {
+  const auto away_during = [&](const std::string& actions) {
     state::Server::SetLocalUrl("http://127.0.0.1:1/");
-    Play(deed + "\nuntil Button_Yes\nwait 1\nshot menu_no_server");
+    Play(actions + "\nuntil Button_Yes\nwait 1\nshot menu_no_server");
     state::Server::SetLocalUrl(server.Url());
     Play("tap Button_Yes");
   };

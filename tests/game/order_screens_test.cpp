@@ -83,11 +83,11 @@ wait 1)");
   EXPECT_GT(status.coin, before);
   Run(CafeApi::Sync, Cup::Hidden);
   EXPECT_EQ(status.coin, coins);
-  EXPECT_EQ(status.cafe_exp, more_exp) << "the server knows of the same, and a new level";
+  EXPECT_EQ(status.cafe_exp, more_exp) << "the game has estimated the same as the server";
 
   Play("tap 280,482\nwait 2");
   WaitSeconds(30);
-  EXPECT_FALSE(TheWorld().FindComponent<CafeSpecialCustomer>()) << "she has gone home";
+  EXPECT_FALSE(TheWorld().FindComponent<CafeSpecialCustomer>()) << "the customer has left";
 }
 
 TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
@@ -105,14 +105,14 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   const int before = dish->StockCount();
   Open(ShowTakeoutOrders{});
   Play("wait 1\ntap 152,281\ntap 152,281\nwait 5");
-  EXPECT_EQ(dish->StockCount(), before - 3) << "however eager the finger";
+  EXPECT_EQ(dish->StockCount(), before - 3) << "a second tap delivers nothing";
 
   OnServer([&](server::Player& player) { TakeDish(player, kDish, before - 3); });
   Play("tap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1\nshot takeout");
   OnServer([&](server::Player& player) { server::StockDish(player, kDish, 3); });
   Run(CafeApi::Get);
   Play("tap Button_Delivery\nwait 5\npress back\nwait 1");
-  EXPECT_EQ(dish->StockCount(), 0) << "who was refused can still be served, with the last dishes";
+  EXPECT_EQ(dish->StockCount(), 0) << "after a refusal, the last dishes can still be delivered";
 
   const auto& status = state::ThePlayer().user->status;
   const int64_t coins = status.coin;
@@ -186,7 +186,8 @@ TEST_F(OrderScreensTest, AnEmptyListOfCallsLeadsToTheFriends) {
   Open(ShowOrders{.tab = state::OrderTab::Other});
   Play("tap Button_Visit");
   Wait([] { return TheGame::CurrentScene() == state::Scene::Friends && !Curtain::IsChanging(); });
-  EXPECT_FALSE(TheWorld().Find("Label_Id")->Get<Label>()->text().empty()) << "the page is filled";
+  EXPECT_FALSE(TheWorld().Find("Label_Id")->Get<Label>()->text().empty())
+      << "the page shows the player's number";
 }
 
 // A change to the displayed order that the game doesn't know about yet.
@@ -195,7 +196,7 @@ struct Surprise {
 
   std::string_view name;
   std::function<void(server::Player&, Book&, const Book::Guest&)> meanwhile;
-  std::string_view deed, message;
+  std::string_view actions, message;
   bool stays = true;        // the page stays open, and the order in its list
   int brought = 0;          // steps marked as delivered afterwards
   int spent = 0;            // dishes of the first kind removed from the stock
@@ -208,35 +209,35 @@ void PrintTo(const Surprise& surprise, std::ostream* out) {
 class OrderSurprisesTest : public OrderScreensTest, public testing::WithParamInterface<Surprise> {};
 
 TEST_P(OrderSurprisesTest, AreExplainedAndLeaveTheTrueState) {
-  const Surprise& now = GetParam();
+  const Surprise& surprise = GetParam();
   LetHerCome();
   Play("until Button_Sorry past Button_Close Guest\nwait 1");
   const auto& player = *state::ThePlayer().cafe;
   const auto order = player.orders->special.Open().at(0);
   const auto stock = [&] { return player.dishes->Get(order->Dishes().at(0).dish_id)->StockCount(); };
   const int before = stock();
-  Play(now.before);
-  if (now.meanwhile) {
+  Play(surprise.before);
+  if (surprise.meanwhile) {
     OnServer([&](server::Player& owner) {
       Surprise::Book book(owner);
-      now.meanwhile(owner, book, book.Find(uint64_t{order->arrival_customer_id}));
+      surprise.meanwhile(owner, book, book.Find(uint64_t{order->arrival_customer_id}));
     });
   } else {
     state::Server::SetLocalUrl("http://127.0.0.1:1/");
   }
 
-  Play(fmt::format("{}\nuntil Label_Message\nwait 1", now.deed));
+  Play(fmt::format("{}\nuntil Label_Message\nwait 1", surprise.actions));
   Object& dialog = TheWorld().FindComponent<WindowWithBox>()->object();
-  EXPECT_THAT(dialog.Find("Label_Message")->Get<Label>()->text(), testing::HasSubstr(now.message));
+  EXPECT_THAT(dialog.Find("Label_Message")->Get<Label>()->text(), testing::HasSubstr(surprise.message));
   state::Server::SetLocalUrl(server.Url());
   Play("tap Button_Yes\nwait 6");
 
-  EXPECT_EQ(TheWorld().Find("OrderPage(Clone)") != nullptr, now.stays);
-  EXPECT_EQ(player.orders->special.Open().size(), now.stays ? 1 : 0);
+  EXPECT_EQ(TheWorld().Find("OrderPage(Clone)") != nullptr, surprise.stays);
+  EXPECT_EQ(player.orders->special.Open().size(), surprise.stays ? 1 : 0);
   int brought = 0;
   for (const state::OrderedDish& dish : order->Dishes()) brought += dish.GetClearCount();
-  EXPECT_EQ(brought, now.brought);
-  EXPECT_EQ(before - stock(), now.spent);
+  EXPECT_EQ(brought, surprise.brought);
+  EXPECT_EQ(before - stock(), surprise.spent);
 }
 
 void BringAll(server::Player& owner, Surprise::Book& book, const Surprise::Book::Guest& customer) {

@@ -1,4 +1,4 @@
-// What the player owns and changes: his teams, the talents of his staff, his clothes, his items.
+// What the player owns and changes: decks, staff cards, clothes and items.
 
 #include "game/api/item_api.h"
 #include "game/avatar/screens.h"
@@ -15,7 +15,7 @@
 namespace game {
 namespace {
 
-constexpr uint64_t kMina = 100;  // as good as she can get, with just the crystals for more
+constexpr uint64_t kMina = 100;  // at her highest level, with just enough crystals to raise it
 
 class OwnThingsTest : public CafeSceneTest {
  protected:
@@ -26,7 +26,7 @@ class OwnThingsTest : public CafeSceneTest {
     for (const ClerkCard* view : TheWorld().FindComponents<ClerkCard>()) {
       if (view->Card().card_id == kMina) return view->Button().click();
     }
-    ADD_FAILURE() << "she isn't there";
+    ADD_FAILURE() << "the list doesn't show the card of Mina";
   }
   void WaitFor(state::Scene scene) {
     Wait([=] { return TheGame::CurrentScene() == scene && !Curtain::IsChanging(); });
@@ -70,7 +70,7 @@ TEST_F(OwnThingsTest, SavedClothesAreKept) {
   Play(std::string(kChoose) +
        "tap ButtonBack\ntap Button_No\nwait 1\ntap Button_Revert\ntap Button_Yes\nwait 1\n"
        "tap ButtonSave\nwait 1");
-  EXPECT_EQ(WindowPanel::OpenCount(), 0) << "there is nothing to save any more";
+  EXPECT_EQ(WindowPanel::OpenCount(), 0) << "without changes, there is no question whether to save";
   Play(std::string(kChoose) + "tap ButtonSave\ntap Button_Yes\nwait 1\ntap ButtonBack");
   WaitFor(state::Scene::Cafe);
   EXPECT_NE(worn(), before);
@@ -109,7 +109,7 @@ TEST_F(OwnThingsTest, AGreetedClerkCannotBeGreetedAgainAtOnce) {
   view->People().did_clerk_tap(card);
   WaitSeconds(2);
   EXPECT_EQ(friendship(), greeted);
-  EXPECT_EQ(WindowPanel::OpenCount(), 0) << "nobody reads a refusal";
+  EXPECT_EQ(WindowPanel::OpenCount(), 0) << "a tap that comes too early causes no message";
 }
 
 }  // namespace

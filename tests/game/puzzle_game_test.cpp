@@ -45,8 +45,8 @@ TEST_F(PuzzleGameTest, AGameWithCountedChainsEndsWithTheLast) {
   puzzle.game_mode = state::PuzzleRules::PuzzleGameMode::CountDown;
   puzzle.chains_left = 1;
   const auto* ranks = state::master::Find(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
-  puzzle.score =
-      ranks->_boundary_score - 1;  // in other games, this score would lead to an offer of more time
+  // In other games, this score would lead to an offer of more time.
+  puzzle.score = ranks->_boundary_score - 1;
   Draw(WayFrom(state::GetLongestChain(puzzle).front()));
   StepUntil([&] { return played.has_value(); });
 }
@@ -83,7 +83,7 @@ TEST_F(PuzzleGameTest, TwoThumbsPlayInTurn) {
   thumb(2, Touch::Phase::Ended, one->place);
   thumb(3, Touch::Phase::Began, other->place);
   app->Step();
-  EXPECT_EQ(puzzle.chain, state::Pieces{other}) << "it came as the other left";
+  EXPECT_EQ(puzzle.chain, state::Pieces{other}) << "the next finger begins a new chain";
 }
 
 TEST_F(PuzzleGameTest, APauseChangesNothing) {
@@ -101,7 +101,7 @@ TEST_F(PuzzleGameTest, APauseChangesNothing) {
   EXPECT_EQ(puzzle.fever_counter, fever);
   EXPECT_EQ(puzzle.combo_counter, combo);
   for (size_t i = 0; i < places.size(); ++i)
-    EXPECT_LT((puzzle.pieces[i]->place - places[i]).Length(), 1) << "a food that falls stands still";
+    EXPECT_LT((puzzle.pieces[i]->place - places[i]).Length(), 1) << "falling foods stop during a pause";
 
   Tap("Button_Resume");
   EXPECT_FALSE(puzzle.IsHeld());
@@ -156,12 +156,12 @@ TEST_F(PuzzleGameTest, LeavingTheGameOpensThePauseMenu) {
   app->SetPaused(false);
   Tap("Button_Resume");
   Wait(0.5f);
-  EXPECT_FALSE(game->puzzle().IsHeld()) << "once is enough";
+  EXPECT_FALSE(game->puzzle().IsHeld()) << "the second interruption found the menu already open";
 
   game->puzzle().skill_counter = game->puzzle().skill_counter_max;
   game->board().OnSkillRun();
   Wait(0.3f);
-  ASSERT_TRUE(game->puzzle().IsHeld()) << "the cut-in";
+  ASSERT_TRUE(game->puzzle().IsHeld()) << "the board waits during the picture of the skill";
   const float time = game->puzzle().seconds_left;
   app->SetPaused(true);
   app->SetPaused(false);
@@ -195,7 +195,7 @@ TEST_F(PuzzleGameTest, ShakingTheBoardLosesNoFood) {
     game->board().OnButtonFan();
     Wait(0.25f);
     const auto is_seen = [](const state::Piece& food) { return food->place.y < 330; };
-    EXPECT_GT(std::ranges::count_if(game->puzzle().pieces, is_seen), 20) << "it is stirred, not thrown out";
+    EXPECT_GT(std::ranges::count_if(game->puzzle().pieces, is_seen), 20) << "the foods stay on the board";
   }
   Wait(2);
   for (const state::Piece& food : game->puzzle().pieces) {
@@ -284,7 +284,7 @@ TEST_F(PuzzleGameTest, AnAbortedGameCostsOneHeart) {
   EXPECT_EQ(state::ThePlayer().user->puzzle_stamina.value, hearts - 1);
   EXPECT_EQ(foods(), before);
   BeginPlay(1);
-  EXPECT_TRUE(game->puzzle().IsRunning()) << "the next one begins as ever";
+  EXPECT_TRUE(game->puzzle().IsRunning()) << "the next game starts normally";
 }
 
 }  // namespace

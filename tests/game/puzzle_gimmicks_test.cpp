@@ -74,7 +74,7 @@ TEST_F(PuzzleGimmicksTest, EachStoneHoldsAMainFood) {
   EXPECT_GT(Bomb(stones), 0);
   EXPECT_EQ(puzzle.found_main_foods, 2);
   Wait(7);
-  EXPECT_EQ(Bomb(stones), 0) << "dust, before the next ones rise";
+  EXPECT_EQ(Bomb(stones), 0) << "there are no stones until the next ones rise";
   Wait(2);
   EXPECT_GT(Bomb(stones), 0);
   EXPECT_EQ(puzzle.found_main_foods, 4);
@@ -125,12 +125,12 @@ TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   Wait(4.8f);
   EXPECT_EQ(Bomb(mushroom), 0);
   WaitHeld(5);
-  EXPECT_EQ(Bomb(mushroom), 0) << "no time passes in a pause";
+  EXPECT_EQ(Bomb(mushroom), 0) << "no time passes for the mushroom during a pause";
   Wait(1);
   EXPECT_EQ(Bomb(mushroom), 1);
   EXPECT_EQ(puzzle.found_main_foods, 1);
   Wait(8);
-  EXPECT_EQ(Bomb(mushroom), 0) << "no other comes before its time is over";
+  EXPECT_EQ(Bomb(mushroom), 0) << "the next mushroom comes only after a while";
   Wait(8);
   EXPECT_EQ(Bomb(mushroom), 1);
 }
@@ -169,7 +169,7 @@ TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
 
   const state::Piece second = WaitForMark();
   EXPECT_GT(Chain(second), wire::values::PuzzleGimmickAttackScore::FoodBombScore);
-  EXPECT_EQ(puzzle.combo_counter, 2) << "the chain and its blast";
+  EXPECT_EQ(puzzle.combo_counter, 2) << "the chain and its explosion count as two";
   WaitHeld(1);  // it still explodes afterwards
   StepUntil([&] { return !second->gimmick; });
   Wait(0.1f);
@@ -185,7 +185,7 @@ TEST_F(PuzzleGimmicksTest, AChainTakesSeedsOnItsWay) {
   };
   StepUntil([&] { return seeds() == 1; });
   Wait(9);
-  EXPECT_EQ(seeds(), 1) << "one at a time";
+  EXPECT_EQ(seeds(), 1) << "there is never more than one seed";
   const state::Piece seed = Marked();
   state::Pieces near = puzzle.GetSmallFoods();
   std::ranges::sort(near, {}, [&](const state::Piece& food) { return (food->place - seed->place).Length(); });

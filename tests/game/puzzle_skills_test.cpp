@@ -92,7 +92,7 @@ TEST_F(PuzzleSkillsTest, EachSkillWorksWithoutItsEffects) {
   EXPECT_GE(puzzle->GetBombs().size(), 4u);
   use(1200, 8);
   EXPECT_TRUE(puzzle->IsFever());
-  EXPECT_GT(puzzle->GetLargeFoods().size(), 0u) << "the second skill follows the first";
+  EXPECT_GT(puzzle->GetLargeFoods().size(), 0u) << "the card's second skill runs after the first";
 }
 
 TEST_F(PuzzleSkillsTest, LightTakesItsFoodsWhileTheBoardIsStill) {
@@ -169,7 +169,7 @@ TEST_F(PuzzleEffectsTest, PlayOneAfterTheOther) {
                           "rangenext unseen, goes on, sound \"c\"", "food, held, sound \"d\"",
                           "foodnext unseen, held, sound \"e\"", "bom, held, sound \"f\"", "acts",
                           "remove unseen, goes on, sound \"g\""))
-      << "what hasn't been downloaded is heard all the same";
+      << "effects that aren't downloaded still play their sounds";
   EXPECT_THAT(Trace({._id = 1, ._puzzle_skill_id = 9, ._select_delete_effect_sound_name = "g"}),
               ElementsAre("remove unseen, held, sound \"g\"", "acts"));
 }
@@ -224,14 +224,15 @@ TEST_F(PuzzleSkillsTest, ASkillExtendsChainsForATime) {
   const state::Pieces way = WayFrom(heap.front());
   ASSERT_GE(way.size(), 3u);
   Draw({way.front(), way[1]});
-  ASSERT_FALSE(puzzle.leaving.empty()) << "two foods are enough, the others join";
+  ASSERT_FALSE(puzzle.leaving.empty()) << "two foods are enough, because the skill adds others";
   EXPECT_GE(puzzle.leaving.front().foods.size(), 3u);
   const auto line = [] {
     const Object* link = engine::FindVisible("ChainLine(Clone)");
     return link ? link->Get<Sprite>()->picture() : nullptr;
   };
   StepUntil([&] { return line() != nullptr; });
-  EXPECT_NE(line(), FindPicture("puzzle/chain_line")) << "the skill has a line of its own";
+  EXPECT_NE(line(), FindPicture("puzzle/chain_line"))
+      << "the chain's line has another picture during the skill";
   StepUntil([&] { return puzzle.leaving.empty(); });
   EXPECT_TRUE(game->board().CanTouch());
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
@@ -258,7 +259,7 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeWithoutPauses) {
     most = std::max(most, kinds());
     return puzzle.combo_max >= 2;
   });
-  EXPECT_LE(most, 2u) << "new ones are of the same kinds";
+  EXPECT_LE(most, 2u) << "new foods are of the same two kinds";
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
   EXPECT_GT(kinds(), 2u);
 }

@@ -96,7 +96,8 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheRunningFestivalAreAdded) {
   engine::TheInput().Feed({{}, engine::Key::Back});
   Wait(30);
   EXPECT_FALSE(TheBackKey().IsAskingToQuit());
-  EXPECT_FALSE(TheWorld().Find("Label_AddEventPoint")->IsActive()) << "the key hurries them on";
+  EXPECT_FALSE(TheWorld().Find("Label_AddEventPoint")->IsActive())
+      << "the back key skips the animation of the points";
   EXPECT_EQ(sum(), "400pt");
 }
 

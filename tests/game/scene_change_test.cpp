@@ -48,7 +48,7 @@ class RoomScene : public SceneFor<ShowRoom> {
   }
   void FadeEndComplete() override {
     story.emplace_back("in view");
-    if (const auto deed = std::exchange(when_in_view, {})) deed();
+    if (const auto call = std::exchange(when_in_view, {})) call();
   }
   void OnDestroy() override { story.emplace_back("gone"); }
 };

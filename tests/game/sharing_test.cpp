@@ -53,7 +53,8 @@ class SharingTest : public KitTest {
 
 TEST_F(SharingTest, APictureIsPostedWithTheEditedText) {
   Open(NetworkName::Twitter);
-  EXPECT_EQ(TheWorld().Find("Picture")->Get<engine::Sprite>()->size().x, 180) << "in its proportions";
+  EXPECT_EQ(TheWorld().Find("Picture")->Get<engine::Sprite>()->size().x, 180)
+      << "the picture keeps its proportions";
   auto& input = *TheWorld().FindComponent<TextInput>();
   input.SetValue("");
   EXPECT_EQ(input.value(), "いらっしゃいませ");
@@ -117,7 +118,7 @@ TEST_F(SharingTest, ABestScoreIsSharedWithAPictureOfThePuzzle) {
   Wait(60);
   TapOn("Button_Yes");
   Wait(60);
-  EXPECT_FALSE(is_over) << "it comes back";
+  EXPECT_FALSE(is_over) << "the window returns after the preview is closed";
   TapOn("Button_Twitter");
   Wait(120);
   TapOn("Button_Submit");
@@ -129,7 +130,7 @@ TEST_F(SharingTest, ABestScoreIsSharedWithAPictureOfThePuzzle) {
   EXPECT_NEAR(static_cast<double>(photo->width()) / photo->height(), 640.0 / 876, 0.01);
   for (const auto& [x, y] : {std::pair(5, 5), {photo->width() / 2, photo->height() / 2}}) {
     EXPECT_GT(photo->At(x, y) >> 24, 240u);
-    EXPECT_LT(photo->At(x, y) >> 16 & 255, 20u) << "the window isn't in it, nor its shade";
+    EXPECT_LT(photo->At(x, y) >> 16 & 255, 20u) << "neither the window nor its shade is in the picture";
   }
 }
 

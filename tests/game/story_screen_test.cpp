@@ -65,7 +65,7 @@ class StoryScreenTest : public CafeSceneTest {
 
 TEST_F(StoryScreenTest, LeavingTheGameKeepsTheLogAndTheCafe) {
   Open();
-  EXPECT_EQ(sound_.GetCurrentBgmId(), Bgm::None) << "the story has music of its own";
+  EXPECT_EQ(sound_.GetCurrentBgmId(), Bgm::None) << "the café's music stops during a story";
   Play("tap TouchPanel\nwait 4");
   app.SetPaused(true);
   Pass(base::Span::WholeSeconds(600));
@@ -94,12 +94,12 @@ TEST_F(StoryScreenTest, AutoModeWaitsForATapAfterAWindow) {
   Play("tap Button_AutoOn\nwait 2.5");
   const std::string first = text();
   Play("tap Button_Skip\nwait 10\ntap Button_No\nwait 5");
-  EXPECT_EQ(text(), first) << "its time ran out while it was covered";
+  EXPECT_EQ(text(), first) << "after a window, the message waits for a tap";
   Play("tap TouchPanel\nwait 0.5");
   const std::string second = text();
   EXPECT_NE(second, first);
   Play("wait 5");
-  EXPECT_NE(text(), second) << "the next ones go on by themselves";
+  EXPECT_NE(text(), second) << "later messages advance automatically again";
   Skip();
 }
 

@@ -1,4 +1,4 @@
-// Visits to other cafés that fail.
+// Visits to other cafés, and help between friends.
 
 #include "game/friends/visits.h"
 
@@ -64,7 +64,7 @@ TEST_F(VisitsTest, ShowACompleteCafeEvenIfARequestFails) {
   Settle();
   EXPECT_EQ(owner(), customer);
   Play("tap Button_Full\nwait 1\npress back\nuntil Button_Full\nwait 2");
-  EXPECT_EQ(owner(), customer) << "back brings the buttons back, and leads home only then";
+  EXPECT_EQ(owner(), customer) << "the first press of the back key only brings back the buttons";
 
   const server::Requests all = *requests;
   for (const auto& each : cases) {
@@ -81,7 +81,7 @@ TEST_F(VisitsTest, ShowACompleteCafeEvenIfARequestFails) {
   const auto before = owner();
   VisitStranger();
   Settle();
-  EXPECT_NE(owner(), before) << "nothing is left of all that";
+  EXPECT_NE(owner(), before) << "the failed visits don't prevent another one";
 }
 
 TEST_F(VisitsTest, DependOnTheFriendship) {
@@ -121,7 +121,7 @@ TEST_F(VisitsTest, ShowTheHelpedStove) {
     for (const auto* cooking : player.cookings.Everything())
       player.cookings.Change(*cooking)._cooking_end_time = player.now;
   });
-  EXPECT_TRUE(stove->IsCooking()) << "as far as the game knows";
+  EXPECT_TRUE(stove->IsCooking()) << "the game doesn't know of the help yet";
   CookingApi::PromptlyComplete(stove->saved_id);
   WaitSeconds(1);
   Play("perhaps Button_Yes");
@@ -137,16 +137,16 @@ TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsSeenOrAnswered) {
   Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
   EXPECT_TRUE(is_called());
   Play("tap Button_Order\nwait 2\npress back\nwait 1");
-  EXPECT_FALSE(is_called()) << "seen";
+  EXPECT_FALSE(is_called()) << "the player has seen the call";
   Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
   EXPECT_FALSE(is_called());
 
   OnServer([](server::Player& player) { AddFriendInNeed(player, kOther); });
   Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
-  EXPECT_TRUE(is_called()) << "the next one";
+  EXPECT_TRUE(is_called()) << "another friend has called";
   const auto call = state::ThePlayer().cafe->orders->special.AskedHelp().at(1);
   Run(CustomerApi::CloseReceivedHelp, state::StepOrderPtr(call));
-  EXPECT_FALSE(is_called()) << "declined";
+  EXPECT_FALSE(is_called()) << "the player has declined";
 }
 
 // Two friends have asked for help with one customer each.
@@ -167,7 +167,7 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
 
   CustomerApi::GetReceivedHelpListById(kOther, Cup::Hidden);  // looks at the other friend's order in the list
   WaitSeconds(10);
-  EXPECT_EQ(customers(), 1) << "who sits somewhere else doesn't come here";
+  EXPECT_EQ(customers(), 1) << "the other friend's customer doesn't appear in this café";
 
   TheWorld().FindComponent<CafeSpecialCustomer>()->object().SetName("Guest");
   Play("tap Guest\nuntil Label_Words\nwait 1");

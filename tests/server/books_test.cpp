@@ -69,7 +69,7 @@ class ClumsyPlayer {
     }
   }
 
-  void ExpectOrder() {
+  void ExpectConsistentData() {
     const auto counters = phone_.Ask<wire::ResponseTrayServiceGetList>(wire::RequestTrayServiceGetList{});
     const wire::User& user = *counters->_user_data;
     for (int32_t purse : {user._coin, user._free_gem, user._android_gem, user._friend_point, user._exp}) {
@@ -150,7 +150,7 @@ TEST(Books, StayConsistentWhateverThePlayerDoes) {
       done += player.DoSomething();
       world.Wait(i * 7 % 300);
     }
-    player.ExpectOrder();
+    player.ExpectConsistentData();
   }
   EXPECT_GT(done, 200);
 }

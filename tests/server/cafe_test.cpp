@@ -75,10 +75,10 @@ TEST_F(Cafe, CooksInOrderAndSellsFromTheCounter) {
 }
 
 TEST_F(Cafe, CooksMoreAndFasterWithSpecialists) {
-  constexpr uint64_t kMina = 100, kTart = 1008;  // her food is in it
+  constexpr uint64_t kMina = 100, kTart = 1008;  // made with her specialty
   EXPECT_EQ(phone.Try(wire::RequestCookingSet{Placed(FurnitureCategory::Stove).at(1), kTart}),
             ResponseCode::BaseInvalidRequestParam)
-      << "nobody knows it at this level";
+      << "the café's level is too low for this dish";
   Do([](Player& player) {
     player.user.Change()._lv = 20;
     for (const auto* need : player.tables.need_foods.Where(&wire::NeedFood::_dish_id, kTart))
@@ -220,7 +220,7 @@ TEST_F(Cafe, GrowsTowardsTheStreet) {
   const auto before = Load()->_user_cafe_furniture_list;
   const int32_t coins = User()->_coin;
   const int32_t price = TestTables().spaces.Find(&wire::AddCafeSpace::_count, 0)->_next_need_coin;
-  ASSERT_GE(coins, price) << "give the player more coins first";
+  ASSERT_GE(coins, price) << "this test needs a player with more coins";
   const auto larger = phone.Ask<wire::ResponseCafeAddCafeSpace>(wire::RequestCafeAddCafeSpace{});
   EXPECT_EQ(larger->_user_data->_coin, coins - price);
   EXPECT_EQ(larger->_user_data->_add_cafe_space_count, 1);

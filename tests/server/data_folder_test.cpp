@@ -63,7 +63,7 @@ TEST_F(DataFolderTest, ALockedDatabaseIsReported) {
 
 TEST_F(DataFolderTest, ADamagedDatabaseIsNeverReplacedSilently) {
   EXPECT_EQ(Start(), "");
-  EXPECT_FALSE(fs::exists(copy_)) << "there was nothing to copy yet";
+  EXPECT_FALSE(fs::exists(copy_)) << "the first start has nothing to copy yet";
   EXPECT_EQ(Start(), "");
   ASSERT_TRUE(fs::exists(copy_));
   for (const char* broken : {"", "these are no cafés, and never have been"}) {
@@ -90,7 +90,8 @@ TEST_F(DataFolderTest, DamageIsFoundAtTheNextStart) {
   ASSERT_GT(cafes.size(), 100'000u);
   std::fill_n(cafes.begin() + cafes.size() / 2 / 4096 * 4096, 4096, 'x');
   base::WriteFile(cafes_, cafes);
-  EXPECT_THAT(Start(), HasSubstr(copy_.string())) << "though the copy is only seconds old";
+  EXPECT_THAT(Start(), HasSubstr(copy_.string()))
+      << "the database is checked even if the copy is only seconds old";
 }
 
 }  // namespace

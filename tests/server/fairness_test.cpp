@@ -230,23 +230,23 @@ TEST(EveryRequest, FromAFriendChangesOnlyTheHelpedThing) {
     const char* name;
     std::function<ResponseCode()> ask;
     std::vector<size_t> changes;  // lines that change for the other player
-  } deeds[] = {
+  } actions[] = {
       {"visit", ask(wire::RequestCafeOtherLoad{minas_id}), {}},
       {"ask to be friends", ask(wire::RequestOtherFriendRequest{minas_id}), {}},
       {"help at a stove", ask(wire::RequestCookingHelp{things.free_stove, minas_id}), {0}},
       {"greet the staff", ask(wire::RequestClerkTouchOther{minas_id, staff->_other_card_list[0]->_id}), {3}},
       {"be friends no more", ask(wire::RequestOtherFriendRemove{minas_id}), {}},
   };
-  for (const auto& deed : deeds) {
+  for (const auto& action : actions) {
     const std::string before = Belongings(town.mina);
-    EXPECT_EQ(deed.ask(), ResponseCode::BaseSuccess) << deed.name;
+    EXPECT_EQ(action.ask(), ResponseCode::BaseSuccess) << action.name;
     const std::string after = Belongings(town.mina);
     const auto old_lines = base::Split(before, '\n'), new_lines = base::Split(after, '\n');
     std::vector<size_t> changed;
     for (size_t i = 0; i < old_lines.size(); ++i) {
       if (old_lines[i] != new_lines.at(i)) changed.push_back(i);
     }
-    EXPECT_EQ(changed, deed.changes) << deed.name;
+    EXPECT_EQ(changed, action.changes) << action.name;
   }
 }
 

@@ -21,10 +21,10 @@ using wire::FurnitureCategory;
 
 constexpr uint64_t kFlora = 201;
 
-// The players on a player's lists: friends, sent requests, received requests.
+// The players on a player's lists: friends, and those who have received or sent a friend request.
 using Ids = std::vector<wire::Id<wire::User>>;
 struct Lists {
-  Ids friends, asked, ask;
+  Ids friends, asked, asking;
   bool operator==(const Lists&) const = default;
 };
 Lists ListsOf(Phone& phone) {
@@ -32,8 +32,8 @@ Lists ListsOf(Phone& phone) {
   Lists lists;
   for (const auto& row : reply->_user_friend_list) lists.friends.push_back(row->_friend_user_id);
   for (const auto& row : reply->_user_friend_request_list) lists.asked.push_back(row->_target_user_id);
-  for (const auto& row : reply->_other_friend_request_list) lists.ask.push_back(row->_user_id);
-  EXPECT_EQ(reply->_other_list.size(), lists.friends.size() + lists.asked.size() + lists.ask.size());
+  for (const auto& row : reply->_other_friend_request_list) lists.asking.push_back(row->_user_id);
+  EXPECT_EQ(reply->_other_list.size(), lists.friends.size() + lists.asked.size() + lists.asking.size());
   EXPECT_EQ(reply->_other_equip_avatar_costume_list.size(), reply->_other_list.size() * 6);
   return lists;
 }
@@ -56,7 +56,7 @@ TEST_F(FriendsTest, EachActionIsSeenByBothSides) {
   const auto end = [&] { return yuno.Try(wire::RequestOtherFriendRemove{minas_id}); };
   const struct {
     const char* name;
-    std::function<ResponseCode()> deed;
+    std::function<ResponseCode()> ask;
     ResponseCode code;
     Lists minas;
   } steps[] = {
@@ -80,7 +80,7 @@ TEST_F(FriendsTest, EachActionIsSeenByBothSides) {
       {"ask who has asked", ask_back, BaseSuccess, friends},
   };
   for (const auto& step : steps) {
-    EXPECT_EQ(step.deed(), step.code) << step.name;
+    EXPECT_EQ(step.ask(), step.code) << step.name;
     EXPECT_EQ(ListsOf(mina), step.minas) << step.name;
     const Lists yunos{step.minas.friends.empty() ? Ids{} : Ids{minas_id},
                       {},
@@ -119,7 +119,7 @@ TEST_F(FriendsTest, HelpADishOnceADayAndLeaveAFootprint) {
       stove = piece->_id;
   }
   const wire::RequestCookingHelp help{stove, minas_id};
-  EXPECT_EQ(yuno.Try(help), ResponseCode::CookingNotHelpTime) << "nothing cooks";
+  EXPECT_EQ(yuno.Try(help), ResponseCode::CookingNotHelpTime) << "the stove isn't cooking";
 
   const auto before =
       mina.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1002})->_user_cooking_data;
@@ -130,8 +130,8 @@ TEST_F(FriendsTest, HelpADishOnceADayAndLeaveAFootprint) {
   EXPECT_EQ(thanks->_user_assist_data->_daily_assist_count, 29);
   EXPECT_THAT(thanks->_user_assistable_detail_data->_daily_assistable_id_list.Elements(),
               testing::ElementsAre(before->_id));
-  EXPECT_EQ(yuno.Repeat(), ResponseCode::BaseSuccess) << "the same request, sent twice";
-  EXPECT_EQ(yuno.Try(help), ResponseCode::CookingNotHelpTime) << "a second time that day";
+  EXPECT_EQ(yuno.Repeat(), ResponseCode::BaseSuccess) << "repeating a request isn't a second help";
+  EXPECT_EQ(yuno.Try(help), ResponseCode::CookingNotHelpTime) << "a stove can be helped once a day";
 
   for (const auto& cooking : mina.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cooking_list) {
     if (cooking->_id != before->_id) continue;
@@ -151,7 +151,7 @@ TEST_F(FriendsTest, GreetOnlyTheStaffOnDuty) {
   EXPECT_EQ(yuno.Try(greet), ResponseCode::BaseSuccess);
   EXPECT_EQ(yuno.Try(greet), ResponseCode::BaseNotClerkTouchTime);
   world.Wait(24 * 3600);
-  EXPECT_EQ(yuno.Try(greet), ResponseCode::BaseSuccess) << "once a day";
+  EXPECT_EQ(yuno.Try(greet), ResponseCode::BaseSuccess) << "a clerk can be greeted again the next day";
   const auto cards = mina.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list;
   EXPECT_EQ(yuno.Try(wire::RequestClerkTouchOther{kFlora, cards[0]->_id}),
             ResponseCode::BaseNotClerkTouchTime);
@@ -203,20 +203,20 @@ TEST_F(FriendsTest, NeighboursVisitAndAcceptRequests) {
   EXPECT_EQ(ListsOf(mina), Lists{});
   world.Wait(2 * 60);
   const Lists after = ListsOf(mina);
-  ASSERT_EQ(after.ask.size(), 1) << "the first one wants to be friends";
+  ASSERT_EQ(after.asking.size(), 1) << "the first neighbour asks to be friends";
   EXPECT_EQ(
       mina.Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{})->_user_footprint_list.size(),
       1);
-  EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequestAccept{after.ask[0]}), ResponseCode::BaseSuccess);
-  const auto other = after.ask[0] == kFlora ? kFlora + 1 : kFlora;
+  EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequestAccept{after.asking[0]}), ResponseCode::BaseSuccess);
+  const auto other = after.asking[0] == kFlora ? kFlora + 1 : kFlora;
   EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequest{other}), ResponseCode::BaseSuccess);
   EXPECT_EQ(ListsOf(mina).asked, Ids{other});
   world.Wait(5 * 60);
-  EXPECT_EQ(ListsOf(mina), (Lists{{after.ask[0], other}}));
+  EXPECT_EQ(ListsOf(mina), (Lists{{after.asking[0], other}}));
 
   world.Wait(30 * 24 * 3600);
   EXPECT_EQ(mina.LogIn(), ResponseCode::BaseSuccess);
-  EXPECT_EQ(ListsOf(mina).ask.size(), 1) << "after a long absence each has come once";
+  EXPECT_EQ(ListsOf(mina).asking.size(), 1) << "each neighbour asks only once, even during a long absence";
   EXPECT_EQ(
       mina.Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{})->_user_footprint_list.size(),
       3);

@@ -147,23 +147,24 @@ void FillStock(World& world, Phone& phone) {
 }
 
 TEST(Missions, CountEachActionOnce) {
-  Expect("bread into stock", [](World&, Phone& p) { return wire::RequestCookingGet{Bread(p)}; },
+  Expect("bread from the stove into the stock",
+         [](World&, Phone& p) { return wire::RequestCookingGet{Bread(p)}; },
          {{{1, 1}, {2, 1}}, {{1, 1}, {2, 1}}});
-  Expect("bread thrown away", [](World&, Phone& p) { return wire::RequestCookingDiscard{Bread(p)}; },
-         {{{1, 1}}, {{1, 1}}});
-  Expect("bread onto a counter, the rest into stock",
+  Expect("bread from the stove given away",
+         [](World&, Phone& p) { return wire::RequestCookingDiscard{Bread(p)}; }, {{{1, 1}}, {{1, 1}}});
+  Expect("bread from the stove onto a counter, the rest into the stock",
          [](World&, Phone& p) {
            return wire::RequestTrayServiceSetFromCooking{Piece(p, FurnitureCategory::CateringTable), Bread(p),
                                                          1};
          },
          {{{1, 1}, {2, 1}}, {{1, 1}, {2, 1}}});
-  Expect("out of stock onto a counter",
+  Expect("bread from the stock onto a counter",
          [](World&, Phone& p) {
            return wire::RequestTrayServiceSetFromStock{Piece(p, FurnitureCategory::CateringTable), kBread, 4};
          },
          {{{30, 4}}, {}});
 
-  Expect("bread that is better than the last",
+  Expect("bread that reaches the next grade",
          [](World& world, Phone& p) {
            world.Change(p, [](Player& player) {
              player.grades.Own(&wire::UserGrade::_dish_id, kBread)._create_num = 19;  // six more make 25
@@ -172,7 +173,7 @@ TEST(Missions, CountEachActionOnce) {
          },
          {{{1, 1}, {2, 1}, {4, 1}}, {{1, 1}, {2, 1}}});
 
-  Expect("into the puzzle with two items",
+  Expect("the start of a puzzle with two items",
          [](World& world, Phone& p) {
            world.Change(p, [](Player& player) {
              for (uint64_t item : {1, 2}) Give(player, Wealth::ItemPuzzles, item, 1);
@@ -180,7 +181,7 @@ TEST(Missions, CountEachActionOnce) {
            return wire::RequestPuzzleStart{1, "[1,2]"};
          },
          {{{8, 2}}, {}});
-  Expect("out of the puzzle, with a partner who has learnt something and boasts of it",
+  Expect("the result of a puzzle in which the partner has reached a level",
          [](World&, Phone& p) {
            EXPECT_EQ(p.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::BaseSuccess);
            return wire::RequestPuzzleResult{1, 100'000, 1001, 3, 0, "[]", "[]", 2, 5000};
@@ -188,13 +189,14 @@ TEST(Missions, CountEachActionOnce) {
          {{{5, 1}, {6, 1}, {7, 99}, {9, kSome}, {10, 2}, {15, 1}},
           {{7, 1}, {8, 1}, {9, 99}, {10, kSome}, {13, 1}}});
 
-  Expect("a member of the staff is touched",
+  Expect("a clerk is touched",
          [](World&, Phone& p) {
            const auto cards = p.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list;
            return wire::RequestClerkTouch{cards[0]->_card_id};
          },
          {{{19, 1}, {20, 1}}, {{14, 1}}});
-  Expect("a talent blooms", [](World&, Phone&) { return wire::RequestClerkUpLimit{100}; }, {{}, {{15, 1}}});
+  Expect("a clerk's highest level is raised", [](World&, Phone&) { return wire::RequestClerkUpLimit{100}; },
+         {{}, {{15, 1}}});
   Expect("clothes are put on",
          [](World&, Phone&) {
            return wire::RequestAvatarSet{R"([{"avatar_costume_id":60000003}])", "[]"};
@@ -271,7 +273,7 @@ TEST(Missions, CountEachActionOnce) {
          {{{18, 1}}, {{6, 1}}});
 
   Expect("a visit", [](World&, Phone&) { return wire::RequestCafeOtherLoad{kFlora}; }, {{{14, 1}}, {}});
-  Expect("will you be my friend?", [](World&, Phone&) { return wire::RequestOtherFriendRequest{kFlora}; },
+  Expect("a friend request", [](World&, Phone&) { return wire::RequestOtherFriendRequest{kFlora}; },
          {{{21, 1}}, {}});
   Expect("help in another café, at the stove",
          [](World& world, Phone& p) {
@@ -290,9 +292,11 @@ TEST(Missions, CountEachActionOnce) {
            return wire::RequestClerkTouchOther{kFlora, staff->_other_card_list[0]->_id};
          },
          {{{24, 1}, {28, 1}}, {{17, 1}, {18, 1}}});
-  Expect("help next door, at the stove", [](World&, Phone&) { return wire::RequestCookingTouchNpcCooking{}; },
+  Expect("help in the café that the game runs, at the stove",
+         [](World&, Phone&) { return wire::RequestCookingTouchNpcCooking{}; },
          {{{23, 1}, {28, 1}}, {{16, 1}, {17, 1}}});
-  Expect("help next door, with the staff", [](World&, Phone&) { return wire::RequestClerkTouchNpcClerk{}; },
+  Expect("help in the café that the game runs, with the staff",
+         [](World&, Phone&) { return wire::RequestClerkTouchNpcClerk{}; },
          {{{24, 1}, {28, 1}}, {{17, 1}, {18, 1}}});
 }
 
@@ -300,7 +304,7 @@ TEST(Missions, CountEachActionOnce) {
 
 class MissionsTest : public testing::Test {
  protected:
-  void Do(std::function<void(Player&)> deed) { world.Change(phone, std::move(deed)); }
+  void Do(std::function<void(Player&)> change) { world.Change(phone, std::move(change)); }
   // The number of presents of a kind in the box.
   int Presents(PresentRewardable why, uint64_t row) {
     const auto box = phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{});

@@ -71,7 +71,7 @@ TEST_F(OrderHelps, TheOwnerAndAFriendDeliverTogether) {
   const auto guest = LetGuestOrder();
   EXPECT_EQ(Call(guest), CustomerNotHelpCallOneDeliveryOver);
   EXPECT_EQ(Deliver(0, 1), BaseSuccess);
-  EXPECT_EQ(Help(0, 2), CustomerNotFoundHelp) << "nobody has asked";
+  EXPECT_EQ(Help(0, 2), CustomerNotFoundHelp) << "the owner hasn't called for help";
   Phone idle = world.NewPlayer();
   world.Change(owner,
                [&](Player& player) { BecomeFriends(player, OpenOther(player, idle.account._user_id)); });
@@ -87,19 +87,19 @@ TEST_F(OrderHelps, TheOwnerAndAFriendDeliverTogether) {
   const auto paid = helper.Ask<wire::ResponseCustomerDeliverySpecialHelp>(
       wire::RequestCustomerDeliverySpecialHelp{orders.at(0)->_id, 2});
   EXPECT_GT(paid->_base_coin, 0);
-  EXPECT_EQ(paid->_user_dish_list[0]->_num, 88) << "out of the helper's stock";
+  EXPECT_EQ(paid->_user_dish_list[0]->_num, 88) << "the dishes come from the helper's stock";
   EXPECT_EQ(Help(0, 2), CustomerDeliveryCompleted);
   EXPECT_EQ(Help(1, 1), BaseSuccess);
   const auto help = calls->_user_arrival_special_customer_help_list[0]->_id;
   EXPECT_EQ(helper.Try(wire::RequestCustomerCloseReceivedSpecialHelp{help}), CustomerNotCloseHelp);
   const auto prints = owner.Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{});
-  EXPECT_EQ(prints->_user_footprint_list.size(), 1) << "one visit, however much was brought";
+  EXPECT_EQ(prints->_user_footprint_list.size(), 1) << "several deliveries count as one visit";
 
   for (const auto& [dish, step] :
        std::vector<std::pair<size_t, int>>{{0, 3}, {1, 2}, {1, 3}, {2, 1}, {2, 2}}) {
     EXPECT_EQ(Deliver(dish, step), BaseSuccess);
   }
-  EXPECT_EQ(Help(2, 3), BaseSuccess) << "the last one";
+  EXPECT_EQ(Help(2, 3), BaseSuccess) << "the last step";
   EXPECT_EQ(Deliver(2, 3), CustomerStatusCleared);
 
   // The owner was offline and is told once.
@@ -111,7 +111,8 @@ TEST_F(OrderHelps, TheOwnerAndAFriendDeliverTogether) {
   ASSERT_EQ(Presents(helper, PresentRewardable::SpecialCustomerJoinHelps).size(), 1);
   ASSERT_EQ(senders.size(), 1);
   EXPECT_EQ(senders[0]->_id, owners_id);
-  EXPECT_EQ(Presents(idle, PresentRewardable::SpecialCustomerJoinHelps).size(), 0) << "who brought nothing";
+  EXPECT_EQ(Presents(idle, PresentRewardable::SpecialCustomerJoinHelps).size(), 0)
+      << "a friend who brought nothing gets nothing";
   const auto helpers = owner.Ask<wire::ResponseCustomerGetSendedSpecialHelpByCustomer>(
       wire::RequestCustomerGetSendedSpecialHelpByCustomer{guest});
   ASSERT_EQ(helpers->_other_arrival_special_customer_help_list.size(), 1);
@@ -144,7 +145,8 @@ TEST_F(OrderHelps, DeclinedAndExpiredCallsDisappear) {
   Deliver(0, 1);
   EXPECT_EQ(Call(second), BaseSuccess);
   world.Wait(50400);
-  EXPECT_EQ(Help(0, 2), CustomerStatusTimeuped) << "though the owner hasn't looked since";
+  EXPECT_EQ(Help(0, 2), CustomerStatusTimeuped)
+      << "the call ends with the visit, even if the owner hasn't logged in since";
   EXPECT_EQ(Calls()->_user_arrival_special_customer_help_list.size(), 0);
 }
 
@@ -184,7 +186,8 @@ TEST_F(OrderHelps, NeighboursHelpTwiceAndAskForHelp) {
     List();
   }
   world.Change(owner, [](Player& player) {
-    EXPECT_LT(OpenOther(player, 201).special_guests.Everything().size(), 25) << "their guests leave again";
+    EXPECT_LT(OpenOther(player, 201).special_guests.Everything().size(), 25)
+        << "old visits of a neighbour's guests are removed";
   });
 }
 

@@ -101,7 +101,7 @@ TEST_F(Orders, ATakeoutGuestPaysThePromisedPriceAndReturnsAfterAPause) {
   world.Wait(1);
   EXPECT_EQ(Takeouts().size(), 2u);
   RaiseCafeTo(7);
-  EXPECT_EQ(Takeouts().size(), 2u) << "a third one knows the café now, but finds no room";
+  EXPECT_EQ(Takeouts().size(), 2u) << "a third guest could come at this level, but there is room for two";
 }
 
 TEST_F(Orders, ASpecialGuestIsServedInNineStepsAndThanksFourTimes) {
@@ -196,7 +196,7 @@ TEST_F(Orders, AReturningGuestOrdersSomethingElse) {
     wishes.push_back(guests[0]->_special_customer_id);
     world.Wait(3 * 24 * 3600);
   }
-  EXPECT_THAT(wishes, testing::ElementsAre(12, 6, 11, 12, 6, 11)) << "the newest first";
+  EXPECT_THAT(wishes, testing::ElementsAre(12, 6, 11, 12, 6, 11)) << "the newest orders alternate";
 }
 
 TEST_F(Orders, AVipComesOnSchedule) {
@@ -257,7 +257,7 @@ TEST_F(Orders, UptensionIsMoreLikelyDuringAFestival) {
   EXPECT_EQ(phone.Try(bell), ResponseCode::UptensionAlreadyUptensioned);
   Do([](Player& player) {
     for (int i = 0; i < kOrders; ++i)
-      ASSERT_FALSE(FinishOrder(player, wire::CustomerKind::Takeout, 1)) << "they are high";
+      ASSERT_FALSE(FinishOrder(player, wire::CustomerKind::Takeout, 1)) << "an uptension is already running";
   });
 }
 

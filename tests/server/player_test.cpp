@@ -46,13 +46,13 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
   phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"});
   const auto dream = phone.Ask<wire::ResponsePuzzleResult>(
       wire::RequestPuzzleResult{._stage_id = 1, ._score = 2'147'483'647});
-  EXPECT_EQ(dream->_user_data->_max_high_score, 20 * 290'000) << "no hand reaches more";
+  EXPECT_EQ(dream->_user_data->_max_high_score, 20 * 290'000) << "impossible scores are limited";
   for (int game = 0; game < 2; ++game) {
     phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"});
     EXPECT_EQ(phone.Ask<wire::ResponsePuzzleResult>(wire::RequestPuzzleResult{._stage_id = 1, ._score = 10})
                   ->_before_high_score,
               20 * 290'000)
-        << "a worse game takes nothing away";
+        << "a lower score doesn't replace the high score";
   }
 }
 
@@ -147,15 +147,15 @@ TEST(Staff, CanBeGreetedAgainAfterAWhile) {
 }
 
 TEST(Staff, CanLearnMoreWithAHigherLimit) {
-  constexpr uint64_t kMina = 100;  // as good as she can get, and two crystals are there
+  constexpr uint64_t kMina = 100;  // at her highest level, with the two crystals to raise it
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) {
     GainExp(player, player.cards.Change(*player.cards.Find(&wire::UserCard::_card_id, kMina)), 9999);
   });
-  const auto bloomed = phone.Ask<wire::ResponseClerkUpLimit>(wire::RequestClerkUpLimit{kMina});
-  EXPECT_EQ(bloomed->_user_item_list[0]->_num, 0);
-  EXPECT_EQ(bloomed->_user_card_data->_exp, 0) << "what she did before taught her nothing more";
+  const auto raised = phone.Ask<wire::ResponseClerkUpLimit>(wire::RequestClerkUpLimit{kMina});
+  EXPECT_EQ(raised->_user_item_list[0]->_num, 0);
+  EXPECT_EQ(raised->_user_card_data->_exp, 0) << "experience gained at the highest level is lost";
   EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{kMina}), ResponseCode::ClerkNotMaxLevel);
 }
 
@@ -175,10 +175,10 @@ TEST(Avatars, CanWearEveryColourOfOwnedClothes) {
   Phone phone = world.NewPlayer();
   const std::tuple<const char*, uint64_t, ResponseCode> cases[] = {
       {"a bob in sky blue, owned in brown", 50000005, ResponseCode::BaseSuccess},
-      {"hair of the gacha", 50000037, ResponseCode::BaseInvalidRequestParam},
-      {"clothes of his own", 60000003, ResponseCode::BaseSuccess},
-      {"clothes of the gacha", 60000007, ResponseCode::BaseInvalidRequestParam},
-      {"nothing that exists", 1, ResponseCode::BaseInvalidRequestParam},
+      {"hair that only the gacha gives", 50000037, ResponseCode::BaseInvalidRequestParam},
+      {"owned clothes", 60000003, ResponseCode::BaseSuccess},
+      {"clothes that only the gacha gives", 60000007, ResponseCode::BaseInvalidRequestParam},
+      {"an unknown costume", 1, ResponseCode::BaseInvalidRequestParam},
   };
   for (const auto& [what, costume, code] : cases) {
     const std::string parts = fmt::format("[{{\"avatar_costume_id\":{}}}]", costume);
@@ -234,12 +234,12 @@ TEST(Day, UnneededRefillsAreFree) {
     return reply->_user_data->_free_gem;
   };
   const int32_t gems = UserOf(phone)->_free_gem;
-  EXPECT_EQ(refill(), gems) << "all are there";
+  EXPECT_EQ(refill(), gems) << "no points are missing, so refilling is free";
   phone.Ask<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{});
   EXPECT_EQ(refill(), gems - 50);
   phone.Ask<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{});
   world.Wait(24 * 3600);
-  EXPECT_EQ(refill(), gems - 50) << "the new day has brought them";
+  EXPECT_EQ(refill(), gems - 50) << "the new day has already refilled them";
 }
 
 TEST(Day, BeginsOnceEvenIfTheClockIsChanged) {
@@ -289,7 +289,8 @@ TEST(Day, ContinuesAfterAWrongClock) {
     EXPECT_EQ(play(0), std::pair(true, 5));
     play(wrong);
     play(-wrong);
-    EXPECT_EQ(play(2 * kHour).second, 5) << "they come back at once, not when that day comes";
+    EXPECT_EQ(play(2 * kHour).second, 5)
+        << "hearts recover at once, not only on the day that the clock showed";
     EXPECT_EQ(play(kDay), std::pair(true, 5));
     const auto put = phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cooking_list;
     for (const auto& cooking : put) EXPECT_LT(cooking->_cooking_end_time, world.now);
@@ -510,7 +511,7 @@ TEST(Accounts, MoveToAnotherPhone) {
     EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseTooManyRequest);
   };
   try_too_often();
-  EXPECT_EQ(old.Try(wire::RequestBackupChange{"Mocha7"}), ResponseCode::BaseSuccess);  // sets him free
+  EXPECT_EQ(old.Try(wire::RequestBackupChange{"Mocha7"}), ResponseCode::BaseSuccess);  // allows new attempts
   try_too_often();
   world.Wait(3600);
   EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseSuccess);
@@ -531,7 +532,7 @@ TEST(Accounts, OfALostDatabaseAreNotReused) {
   Phone again = fresh.NewPhone();
   again.account = old.account;
   EXPECT_EQ(again.LogIn(), ResponseCode::BaseSuccess);
-  EXPECT_NE(again.account._id, old.account._id) << "by which the game sees that its café is gone";
+  EXPECT_NE(again.account._id, old.account._id) << "the new number tells the game that its café is gone";
 }
 
 // An old copy of the database has an old counter for ids.
@@ -541,7 +542,7 @@ TEST(Accounts, GetIdsThatNoOldCopyContains) {
   const uint64_t before = Store(copy, then).NewId();
   EXPECT_GE(Store(copy, then + base::Span::WholeSeconds(20 * 3600)).NewId(), before + 20 * 3600);
   Store(copy, then + base::Span::WholeSeconds(24 * 3600)).KeepIds();
-  EXPECT_GE(Store(copy, then).NewId(), before + 24 * 3600) << "nor does a wrong clock count backwards";
+  EXPECT_GE(Store(copy, then).NewId(), before + 24 * 3600) << "ids don't decrease when the clock is set back";
 }
 
 TEST(Accounts, NeedTheToken) {

@@ -49,7 +49,7 @@ class Process {
     waitpid(process_, nullptr, 0);
   }
 
-  // Lets it write no byte more, as on a full disk, until it is called with false.
+  // Simulates a full disk: the process can't write anything until this is called with false.
   void FillDisk(bool full) const {
     const rlimit limit{full ? 0 : RLIM_INFINITY, RLIM_INFINITY};
     ASSERT_EQ(prlimit(process_, RLIMIT_FSIZE, &limit, nullptr), 0);

@@ -85,7 +85,7 @@ TEST_F(WebTest, LongOrMalformedRequestsCloseTheConnection) {
   for (const auto& [request, answer] : cases) {
     const std::string heard = Ask(request);
     EXPECT_THAT(heard, StartsWith(answer));
-    EXPECT_EQ(heard.rfind("HTTP/1.1"), 0u) << "nothing after it is read as a request";
+    EXPECT_EQ(heard.rfind("HTTP/1.1"), 0u) << "the rest isn't read as another request";
   }
   ExpectThatItAnswers();
 }

@@ -50,7 +50,7 @@ TEST_F(AvatarLooksTest, AnotherShapeKeepsTheChosenColour) {
   looks_.WearShape(Costume(kTailBrown));
   EXPECT_EQ(looks_.WornIn(kHair), kTailSky);
   looks_.WearShape(Costume(kCapBrown));
-  EXPECT_EQ(looks_.WornIn(kHair), kCapBrown) << "it has one colour only";
+  EXPECT_EQ(looks_.WornIn(kHair), kCapBrown) << "this cap has only one colour";
 }
 
 TEST_F(AvatarLooksTest, OnlyChangesAreSent) {
@@ -58,7 +58,8 @@ TEST_F(AvatarLooksTest, OnlyChangesAreSent) {
   looks_.Wear(Costume(kCoat));
   EXPECT_THAT(Ids(looks_.ChangedParts()), ElementsAre(kCoat));
   EXPECT_THAT(Ids(looks_.AllParts()), ElementsAre(kCoat, kBobSky));
-  EXPECT_EQ(ThePlayer().avatar->Clothes()->_avatar_costume_id, kApron) << "the café's avatar has changed";
+  EXPECT_EQ(ThePlayer().avatar->Clothes()->_avatar_costume_id, kApron)
+      << "the café's avatar keeps its clothes until they are saved";
   looks_.Wear(Costume(kApron));
   EXPECT_TRUE(looks_.IsModified());
   EXPECT_THAT(looks_.ChangedParts(), ElementsAre());
@@ -72,7 +73,7 @@ TEST_F(AvatarLooksTest, NewClothesAreMarkedOnce) {
   const wire::UserAvatarCostume apron{5, kApron, false}, coat{6, kCoat, true};
   EXPECT_TRUE(looks_.IsNew(coat));
   for (const auto& owned : {apron, coat, coat}) looks_.SelectClothes(owned);
-  EXPECT_FALSE(looks_.IsNew(coat)) << "the mark comes back when the page is turned";
+  EXPECT_FALSE(looks_.IsNew(coat)) << "the mark doesn't come back when the page is turned";
   EXPECT_THAT(looks_.SeenNew(), ElementsAre(kCoat));
   looks_.Saved();
   EXPECT_THAT(looks_.SeenNew(), ElementsAre());

@@ -100,7 +100,7 @@ TEST_F(CardsTest, ADecksClerksHelpWithTheirFoods) {
       ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
       ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 901, 101}, {4, 2, 0, 0}}),
       ListOf<wire::UserCafeCardTouchLock>({}));
-  EXPECT_EQ(SpecialEfficacy::OfClerks({kTomato}).add_creation_count, 0) << "no deck works yet";
+  EXPECT_EQ(SpecialEfficacy::OfClerks({kTomato}).add_creation_count, 0) << "no deck is on duty yet";
   player.decks->Update(wire::User{._main_user_cafe_deck_id = 1});
   const auto soup = SpecialEfficacy::OfClerks({kBread, kTomato});
   EXPECT_EQ(soup.add_creation_count, 1);
@@ -128,7 +128,7 @@ TEST_F(CardsTest, ATouchedClerkRestsInAnyPlaceOfTheDeck) {
   EXPECT_TRUE(deck.IsTouchable(101));
 }
 
-// Two cards of Minato and one of somebody else.
+// Two cards of Minato and one of another person.
 class DecksTest : public CardsTest {
  protected:
   DecksTest() {
@@ -153,8 +153,8 @@ TEST_F(DecksTest, HoldEachPersonOnce) {
   EXPECT_TRUE(deck_.HasPersonOf(CardOf(101)));
   EXPECT_FALSE(deck_.HasPersonOf(CardOf(200)));
   EXPECT_TRUE(deck_.Toggle(200));
-  EXPECT_FALSE(deck_.Toggle(101)) << "it is full";
-  EXPECT_TRUE(deck_.Toggle(100)) << "a member goes";
+  EXPECT_FALSE(deck_.Toggle(101)) << "the deck is full";
+  EXPECT_TRUE(deck_.Toggle(100)) << "choosing a member again removes it";
   EXPECT_THAT(deck_.CardIds(), ElementsAre(200));
   EXPECT_FALSE(deck_.HasPersonOf(CardOf(101)));
 }
@@ -163,7 +163,7 @@ TEST_F(DecksTest, SendOnlyChanges) {
   EXPECT_FALSE(deck_.IsChanged());
   deck_.Toggle(100);
   EXPECT_TRUE(deck_.IsChanged());
-  EXPECT_THAT(deck_.AllPlaces().user_card_ids, ElementsAre(0, 0, 0)) << "each place is emptied";
+  EXPECT_THAT(deck_.AllPlaces().user_card_ids, ElementsAre(0, 0, 0)) << "all three places are emptied";
   deck_.Toggle(200);
   deck_.Toggle(100);
   EXPECT_THAT(deck_.AllPlaces().user_card_ids, ElementsAre(902, 900, 0));
@@ -208,7 +208,7 @@ TEST_F(DecksTest, CardsAreSortedInTheChosenOrder) {
   EXPECT_THAT(sorted(order), ElementsAre(100, 101, 200));
   order = order.Pressed(Rarity);
   EXPECT_TRUE(order.is_descending);
-  EXPECT_THAT(sorted(order), ElementsAre(100, 101, 200)) << "equal ones by their number";
+  EXPECT_THAT(sorted(order), ElementsAre(100, 101, 200)) << "cards of equal rarity are sorted by their ids";
 }
 
 TEST_F(CardsTest, SpecialtiesDescribeThemselves) {

@@ -44,7 +44,7 @@ TEST_F(CookingTest, GuestsEmptyATray) {
   EXPECT_EQ(toast.TotalCount(), 9);
   EXPECT_FALSE(toast.EatFromTray(kTray, 2));
   EXPECT_EQ(toast.CountOnTray(kTray), 1);
-  EXPECT_TRUE(toast.EatFromTray(kTray, 2)) << "empty now";
+  EXPECT_TRUE(toast.EatFromTray(kTray, 2)) << "the tray is empty now";
   EXPECT_FALSE(toast.EatFromTray(kTray, 1));
   toast.ClearTrays();
   EXPECT_EQ(toast.TrayCount(), 0);
@@ -81,21 +81,21 @@ TEST_F(CookingTest, LevelsRiseOneAtATime) {
   EXPECT_EQ(level.exp, 40u);
   EXPECT_EQ(level.PercentInt(), 99);
   EXPECT_TRUE(Level(3, 5, {10, 30, 60, 0}).IsMaxLevel());
-  EXPECT_TRUE(DishGrade(0, 0, 0).IsMaxLevel()) << "no dish";
+  EXPECT_TRUE(DishGrade(0, 0, 0).IsMaxLevel()) << "an unknown dish has no next grade";
 }
 
 TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
   Stove stove(301, 4, 70, 1);
   EXPECT_EQ(stove.GetWaitTime(), base::Span{});
   stove.UpdateCooking({1, kToast, DateTimeNow() + Minutes(5), 5});
-  EXPECT_FALSE(stove.IsFull()) << "one more may wait";
+  EXPECT_FALSE(stove.IsFull()) << "a second dish may wait";
   stove.UpdateCooking({2, kToast, DateTimeNow() + Minutes(20), 5});
   EXPECT_TRUE(stove.IsFull());
   EXPECT_EQ(stove.GetWaitTime(), Minutes(20));
 
   const auto first = stove.CurrentCooking();
   stove.UpdateCooking({1, kToast, DateTimeNow(), 6});
-  EXPECT_TRUE(first->IsDone()) << "who holds a cooking sees its news";
+  EXPECT_TRUE(first->IsDone()) << "the existing object is updated, not replaced";
   EXPECT_TRUE(stove.IsCooking() && stove.HasFinishedDish());
   stove.RemoveCooking(1);
   EXPECT_EQ(stove.CurrentCooking()->id, 2u);
@@ -109,7 +109,7 @@ TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
 TEST_F(CookingTest, TheStockGrowsUpToTwoHundredKinds) {
   int& more = ThePlayer().user->status.add_dish_stock_count;
   more = 175;
-  EXPECT_FALSE(CafeDishes::IsStockCapacityCurrentMax()) << "the last five";
+  EXPECT_FALSE(CafeDishes::IsStockCapacityCurrentMax()) << "there is room for five more kinds";
   more = 180;
   EXPECT_TRUE(CafeDishes::IsStockCapacityCurrentMax());
 }
@@ -129,7 +129,8 @@ TEST_F(CookingTest, AFoodHasDifferentIdsInCafeAndPuzzle) {
   piece.piece_rules.connection_other_id.push_back(107);
   EXPECT_TRUE(piece.piece_rules.CanLinkTo(bread->piece_rules));
   EXPECT_TRUE(bread->piece_rules.CanLinkTo(piece.piece_rules));
-  EXPECT_FALSE(butter->piece_rules.CanLinkTo(bread->piece_rules)) << "a copy has rules of its own";
+  EXPECT_FALSE(butter->piece_rules.CanLinkTo(bread->piece_rules))
+      << "changing a copy doesn't change the original";
 }
 
 TEST_F(CookingTest, PicturesAreBundledByTen) {

@@ -119,10 +119,11 @@ TEST_F(FloorPlanTest, ThingsStandOnlyWhereThereIsRoom) {
   for (const auto& c : cases) {
     EXPECT_EQ(map_.CanPlace(99, c.category, c.square, c.width_x, c.width_y), c.fits) << c.what;
   }
-  EXPECT_TRUE(map_.CanPlace(table, FurnitureCategory::Table, {2, 2}, 1, 1)) << "its own place";
+  EXPECT_TRUE(map_.CanPlace(table, FurnitureCategory::Table, {2, 2}, 1, 1))
+      << "a piece doesn't block its own squares";
 
   const PieceId shelf = Add(kShelf, {5, 2});
-  EXPECT_EQ(map_.TurnPiece(shelf), Direction::None) << "it would stand in the wall";
+  EXPECT_EQ(map_.TurnPiece(shelf), Direction::None) << "the turned shelf would stand in the wall";
   EXPECT_FALSE(map_.MovePiece(shelf, {2, 1}, Direction::Top));
   EXPECT_EQ(map_.GetPiece(shelf)->place_point, (Point{5, 2}));
 }
@@ -137,7 +138,7 @@ TEST_F(FloorPlanTest, PeopleWalkAroundFurniture) {
   EXPECT_TRUE(map_.IsPassable({3, 2}));
   map_.SetInUse(chair, true);
   EXPECT_FALSE(map_.IsPassable({3, 2}));
-  EXPECT_TRUE(map_.IsEndOfWay({3, 2})) << "who sits there gets up";
+  EXPECT_TRUE(map_.IsEndOfWay({3, 2})) << "the customer on this chair must be able to leave";
   EXPECT_FALSE(map_.IsEndOfWay({0, 4})) << "nobody walks through the shop window";
   EXPECT_FALSE(map_.IsPassable({6, 0}));
   EXPECT_TRUE(map_.IsEndOfWay({6, 0}));
@@ -145,7 +146,7 @@ TEST_F(FloorPlanTest, PeopleWalkAroundFurniture) {
 
   using enum FloorPlan::Stand;
   EXPECT_EQ(map_.GetStand({1, 1}), BeforeTable);
-  EXPECT_EQ(map_.GetStand({2, 1}), InTheWay) << "the chair's back is right behind his head";
+  EXPECT_EQ(map_.GetStand({2, 1}), InTheWay) << "the chair's back would be right behind the character's head";
   EXPECT_EQ(map_.GetStand({3, 3}), Well);
 }
 
@@ -179,7 +180,7 @@ TEST_F(FloorPlanTest, SavesOnlyWhatChanged) {
   EXPECT_THAT(ids(before.AddedIn(map_)), ElementsAre(is_new));
   EXPECT_THAT(ids(before.ChangedIn(map_)), ElementsAre(moves));
   EXPECT_THAT(ids(before.MissingIn(map_)), ElementsAre(goes));
-  EXPECT_NE(before.GetPiece(stays), map_.GetPiece(stays)) << "a copy has items of its own";
+  EXPECT_NE(before.GetPiece(stays), map_.GetPiece(stays)) << "a copy doesn't share its pieces";
 
   furniture_->ResetFurniture(before);
   map_.ReadAgain(furniture_);
@@ -195,7 +196,7 @@ TEST_F(FloorPlanTest, CountsWhatIsOwnedAndWhatIsBought) {
   EXPECT_EQ(map_.GetOwned(kTable)->FreeCount(), 1);
   EXPECT_EQ(map_.GetOwned(kChair)->sale_count, 1);
   EXPECT_TRUE(map_.RemovePiece(bought)->is_unpaid);
-  EXPECT_EQ(map_.GetOwned(kChair), nullptr) << "nothing is left of it";
+  EXPECT_EQ(map_.GetOwned(kChair), nullptr) << "a piece that wasn't paid isn't owned";
 }
 
 TEST_F(FloorPlanTest, SquaresFormADiamond) {

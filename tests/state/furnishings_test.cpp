@@ -42,7 +42,7 @@ TEST_F(FurnishingsTest, FollowsTheServersLayout) {
   EXPECT_THAT(Numbers(), ElementsAre(1, 2));
   EXPECT_EQ(furniture_.GetPiece(71)->piece_id, 2u);
   furniture_.ReplacePieces(wire::List<wire::UserCafeFurniture>());
-  EXPECT_EQ(Numbers().size(), 2u) << "a reply without a list says nothing";
+  EXPECT_EQ(Numbers().size(), 2u) << "a reply without the list changes nothing";
   furniture_.ReplacePieces(ListOf<wire::UserCafeFurniture>({}));
   EXPECT_TRUE(Numbers().empty());
 }

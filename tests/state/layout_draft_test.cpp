@@ -69,7 +69,7 @@ TEST_F(LayoutDraftTest, OnlyPiecesBeyondTheOwnedOnesArePaid) {
   EXPECT_EQ(Drop(kChair, {1, 1}), PlaceError::None);
   EXPECT_EQ(edit_.TotalCost().coin, 200);
   map_.RemovePiece(owned);
-  EXPECT_EQ(edit_.TotalCost().coin, 0) << "one stands, one is owned";
+  EXPECT_EQ(edit_.TotalCost().coin, 0) << "the owned chair replaces the one from the shop";
 
   EXPECT_EQ(Drop(kStove, {4, 4}), PlaceError::None);
   EXPECT_EQ(Drop(kPoster, {6, 2}), PlaceError::None);
@@ -79,7 +79,7 @@ TEST_F(LayoutDraftTest, OnlyPiecesBeyondTheOwnedOnesArePaid) {
   EXPECT_THAT(bill, ElementsAre("ミントのオーブンコンロ", "朝のコーヒーのポスター", "いちごミルクの床"));
   EXPECT_EQ(edit_.TotalCost().coin, 700 + 220 + 900);
   map_.SetFloorWall(FurnitureCategory::Floor, kFloor);
-  EXPECT_EQ(edit_.TotalCost().coin, 700 + 220) << "the floor that lies there";
+  EXPECT_EQ(edit_.TotalCost().coin, 700 + 220) << "the floor that was there before costs nothing";
 
   for (const Point square : {Point{2, 1}, Point{2, 2}})
     EXPECT_EQ(Drop(kMacaronChair, square), PlaceError::None);
@@ -99,11 +99,11 @@ TEST_F(LayoutDraftTest, GoingBackLeavesNothingBehind) {
   edit_.ResetFurniture();
   EXPECT_EQ(Room(), before);
   EXPECT_FALSE(edit_.IsChanged());
-  EXPECT_TRUE(stoves.empty()) << "recipes would choose one that isn't there";
+  EXPECT_TRUE(stoves.empty()) << "otherwise recipes could choose a stove that is gone";
   EXPECT_EQ(map_.GetOwned(kTable)->FreeCount(), 0);
 
   map_.MovePiece(1, {5, 5}, Direction::Left);
-  EXPECT_TRUE(edit_.IsChanged()) << "what one comes back to has pieces of its own";
+  EXPECT_TRUE(edit_.IsChanged()) << "the layout to which a reset returns has its own pieces";
 }
 
 TEST_F(LayoutDraftTest, AWiderFloorKeepsUnsavedChanges) {
@@ -116,7 +116,7 @@ TEST_F(LayoutDraftTest, AWiderFloorKeepsUnsavedChanges) {
   edit_.Grow();
   EXPECT_EQ(Room(), "4000002 201:4,3,0 101:4,4,0 301:2,2,0");
   EXPECT_EQ(edit_.Added().size(), 1u);
-  EXPECT_TRUE(edit_.Moved().empty()) << "the server has moved them itself";
+  EXPECT_TRUE(edit_.Moved().empty()) << "the server has already moved the saved pieces";
   edit_.ResetFurniture();
   EXPECT_EQ(Room(), "4000001 201:4,3,0 101:4,4,0");
 }
@@ -126,15 +126,16 @@ TEST_F(LayoutDraftTest, PiecesTurnByThemselves) {
   const auto spot = [&](uint64_t kind, engine::Vec2 place, Direction before = Direction::Top) {
     return edit_.FindSpot(FurnitureKind(kind), 0, place, before);
   };
-  EXPECT_EQ(spot(kChair, map_.GetSquarePosition(4, 3).xy()).direction, Direction::Right) << "to its table";
+  EXPECT_EQ(spot(kChair, map_.GetSquarePosition(4, 3).xy()).direction, Direction::Right)
+      << "it turns to its table";
   EXPECT_EQ(spot(kChair, map_.GetSquarePosition(1, 1).xy()).direction, Direction::Top);
   Drop(kTable, {1, 3});
   const engine::Vec2 between = map_.GetSquarePosition(2, 3).xy();
-  EXPECT_EQ(spot(kChair, between, Direction::Left).direction, Direction::Left)
-      << "it looks at a table already";
-  EXPECT_EQ(spot(kChair, between, Direction::Top).direction, Direction::Right) << "x - 1 comes first";
+  EXPECT_EQ(spot(kChair, between, Direction::Left).direction, Direction::Left) << "it already faces a table";
+  EXPECT_EQ(spot(kChair, between, Direction::Top).direction, Direction::Right)
+      << "the table at x - 1 is preferred";
   const auto left = spot(kPoster, map_.GetSquarePosition(6, 2).xy() + engine::Vec2{20, 90});
-  EXPECT_EQ(left.square, (Point{6, 2})) << "at any height over the floor";
+  EXPECT_EQ(left.square, (Point{6, 2})) << "a picture may hang at any height";
   EXPECT_EQ(left.direction, Direction::Right);
   const auto right = spot(kPoster, map_.GetSquarePosition(2, 6).xy());
   EXPECT_EQ(right.square, (Point{2, 6}));
@@ -149,11 +150,11 @@ TEST_F(LayoutDraftTest, NothingIsPlacedThatTheServerWouldRefuse) {
   EXPECT_EQ(Drop(kStove, {1, 1}), PlaceError::None);
   EXPECT_EQ(Drop(kStove, {1, 2}), PlaceError::StovePutUnableByLevel);
   map_.RemovePiece(map_.PlacedFurniture().back()->piece_id);
-  EXPECT_EQ(Drop(kChair, {0, 4}), PlaceError::PutUnable) << "before the shop window";
+  EXPECT_EQ(Drop(kChair, {0, 4}), PlaceError::PutUnable) << "in front of the shop window";
   EXPECT_EQ(Drop(kChair, {3, 3}), PlaceError::PutUnable) << "on a table";
   furniture_->max_layout_furniture = 2;
   EXPECT_EQ(Drop(kChair, {1, 1}), PlaceError::PutUnableBySpace);
-  EXPECT_EQ(Drop(kPinkFloor, {1, 1}), PlaceError::None) << "a floor takes no room";
+  EXPECT_EQ(Drop(kPinkFloor, {1, 1}), PlaceError::None) << "a floor isn't one of the pieces that are limited";
 }
 
 TEST_F(LayoutDraftTest, PuttingATrayAwayWarnsOfItsDishes) {
@@ -167,7 +168,7 @@ TEST_F(LayoutDraftTest, PuttingATrayAwayWarnsOfItsDishes) {
 TEST_F(LayoutDraftTest, TheListShowsWhatCanBePlaced) {
   edit_.Accept();
   const auto count = [&] { return edit_.Offers().size(); };
-  EXPECT_EQ(count(), 0u) << "all that is owned stands there";
+  EXPECT_EQ(count(), 0u) << "all owned pieces are already placed";
   map_.RemovePiece(1);
   ASSERT_EQ(count(), 1u);
   EXPECT_EQ(edit_.Offers()[0].FreeCount(), 1);
@@ -178,7 +179,7 @@ TEST_F(LayoutDraftTest, TheListShowsWhatCanBePlaced) {
   const size_t chairs = count();
   EXPECT_LT(chairs, all);
   edit_.SelectSubTab(true, FurnitureCategory::None);
-  EXPECT_EQ(count(), all - 2) << "what isn't owned yet";
+  EXPECT_EQ(count(), all - 2) << "only furniture that the player doesn't own";
   edit_.SelectSubTab(true, FurnitureCategory::None);
   EXPECT_EQ(count(), all);
 }

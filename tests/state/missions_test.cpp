@@ -27,8 +27,8 @@ TEST_F(MissionsTest, TitlesStandInLadders) {
     std::vector<Tally> steps;
     Tally ladder;
   } cases[] = {
-      {"the next one shows the count", false, true, {{10, 10}, {30, 50}, {0, 100}}, {1, 3}},
-      {"all that are ahead show it", true, true, {{10, 10}, {30, 50}, {30, 100}}, {1, 3}},
+      {"only the next goal shows the count", false, true, {{10, 10}, {30, 50}, {0, 100}}, {1, 3}},
+      {"all goals ahead show the count", true, true, {{10, 10}, {30, 50}, {30, 100}}, {1, 3}},
       {"the server hasn't cleared the first yet", false, false, {{30, 10}, {0, 50}, {0, 100}}, {1, 3}},
   };
   for (const auto& c : cases) {
@@ -54,14 +54,15 @@ TEST_F(MissionsTest, DailyMissionsShowTheirProgress) {
   master::Set<wire::Reward>({{1, 15, 21, 7, 0, 1500}, {2, 14, 5, 6, 0, 20}});
 
   wire::ResponseMissionGetMissionList reply;
-  EXPECT_FALSE(MissionsOf(reply).contains(MissionKind::DailyMissions)) << "no day yet";
+  EXPECT_FALSE(MissionsOf(reply).contains(MissionKind::DailyMissions))
+      << "a reply without the day has no daily missions";
   reply._user_daily_mission_group_condition_data =
       std::make_shared<wire::UserDailyMissionGroupCondition>(wire::UserDailyMissionGroupCondition{1, 1, 5});
   reply._user_mission_list =
       ListOf<wire::UserMission>({{31, 1, 2, 21, false}, {32, 1, 2, 22, true}, {33, 1, 1, 21, true}});
   reply._user_mission_clear_way_list = ListOf<wire::UserMissionClearWay>({{1, 31, 1, 2}});
   const Mission day = MissionsOf(reply).at(MissionKind::DailyMissions);
-  ASSERT_EQ(day.members.size(), 2) << "without the one that lacks a condition";
+  ASSERT_EQ(day.members.size(), 2) << "missions without a condition are left out";
   EXPECT_EQ(day.members[0].Count(), (Tally{2, 3}));
   EXPECT_EQ(day.members[0].reward->NameWithCount(), "1,500リル");
   EXPECT_EQ(day.Count(), (Tally{1, 2}));
@@ -152,7 +153,7 @@ TEST_F(MissionsTest, RewardsHaveNamesAndNumbers) {
   EXPECT_EQ(GetItemCount(Wealth::Foods, 3), "×3");
   EXPECT_EQ(GetItemCount(Wealth::Coins, 1234567), "1,234,567");
   EXPECT_EQ(GetItemCount(Wealth::Cards, 3), "");
-  EXPECT_EQ(GetItemName(Wealth::Foods, 404), "") << "a mistake in the data, not a crash";
+  EXPECT_EQ(GetItemName(Wealth::Foods, 404), "") << "a missing row has no name";
   EXPECT_EQ(GetItemName(Wealth{14}, 1), "");
 }
 

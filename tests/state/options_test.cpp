@@ -37,7 +37,7 @@ TEST_F(OptionsTest, SurviveARestartAndADamagedFile) {
   SkipQuestion(SkippableQuestion::SaveAvatar);
   engine::FinishWork();
   LocalData::ReadAgain();
-  EXPECT_EQ(Options::GetBgmVolume(), 30) << "also if the game is killed";
+  EXPECT_EQ(Options::GetBgmVolume(), 30) << "changes are saved immediately, in case the game is killed";
   StartAgain();
   EXPECT_EQ(Options::GetBgmVolume(), 30);
   EXPECT_EQ(Options::GetSeVolume(), 100);
@@ -57,7 +57,7 @@ TEST_F(OptionsTest, QuietHours) {
   Options::SetQuietHours(1, 0, 1, 0);
   EXPECT_TRUE(engine::RecordedEvents().empty());  // quiet hours are off
   EXPECT_TRUE(Options::ToggleQuietHours());
-  EXPECT_TRUE(Options::IsQuiet({})) << "at midnight, by themselves";
+  EXPECT_TRUE(Options::IsQuiet({})) << "without a length, quiet hours are set to the night";
   for (const auto& [start, end, minute, quiet] : {
            Case{22 * 60, 7 * 60, 23 * 60, true},
            Case{22 * 60, 7 * 60, 6 * 60 + 59, true},

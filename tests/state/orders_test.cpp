@@ -50,13 +50,13 @@ TEST_F(OrdersTest, AnOrderIsUpdatedInPlace) {
   orders_.special.Update(ListOf<wire::UserArrivalSpecialCustomerOrder>(
       {{80, 30, 1, true, false, false}, {81, 30, 2}, {82, 99, 1}, {83, 30, 404}}));
   EXPECT_TRUE(order->IsTaken());
-  ASSERT_EQ(order->Dishes().size(), 2u) << "without other guests' dishes and those that don't exist";
+  ASSERT_EQ(order->Dishes().size(), 2u) << "other guests' dishes and unknown ones are left out";
   EXPECT_EQ(order->Dishes()[0].Total(), (Tally{4, 18}));
   EXPECT_TRUE(order->IsAnyStepDelivered());
   EXPECT_FALSE(order->IsAllComplete());
 
   orders_.special.Update(ListOf<wire::UserArrivalSpecialCustomer>({Customer(31, kReceived)}));
-  EXPECT_EQ(orders_.special.Get(30), order) << "what a reply leaves out stays";
+  EXPECT_EQ(orders_.special.Get(30), order) << "orders that are missing in a reply are kept";
   EXPECT_EQ(orders_.special.VisitCount(), 2);
 }
 
@@ -111,7 +111,7 @@ TEST_F(OrdersTest, OrdinaryGuestsNeverRunOut) {
   const auto customer = orders_.GetNormalOrder();
   EXPECT_EQ(customer->character_id, 77u);
   customer->SetOrderDish();
-  EXPECT_EQ(customer->order_dish_id, 0u) << "nothing lies on a tray";
+  EXPECT_EQ(customer->order_dish_id, 0u) << "there are no dishes on the trays";
 
   master::Set<wire::NormalCustomer>({});
   EXPECT_EQ(NormalOrder(1).character_id, 0u);
@@ -131,7 +131,8 @@ TEST_F(OrdersTest, HelpNeedsItsGuestItsDishesAndItsOwner) {
   EXPECT_EQ(orders[0]->help_id, 1u);
   EXPECT_TRUE(orders[0]->IsTaken() && orders[0]->is_help);
   EXPECT_EQ(orders[0]->Dishes()[0].GetClearCount(), 1);
-  EXPECT_EQ(HelpSpecialOrder::FromReply(helps, customers, dishes).size(), 2u) << "a visit knows its owner";
+  EXPECT_EQ(HelpSpecialOrder::FromReply(helps, customers, dishes).size(), 2u)
+      << "during a visit, the list of players isn't needed";
 }
 
 TEST_F(OrdersTest, ACallIsNewUntilThePlayerHelpsOrSeesIt) {
@@ -147,12 +148,12 @@ TEST_F(OrdersTest, ACallIsNewUntilThePlayerHelpsOrSeesIt) {
   };
   EXPECT_FALSE(orders_.special.HasNewCall());
   EXPECT_TRUE(hear(0));
-  EXPECT_TRUE(hear(0)) << "also when it is heard of again";
+  EXPECT_TRUE(hear(0)) << "the call stays new if it is received again";
   orders_.special.AnswerCall(30);
   EXPECT_FALSE(orders_.special.HasNewCall());
   EXPECT_FALSE(hear(1));
 
-  EXPECT_TRUE(hear(0, 2)) << "the next one";
+  EXPECT_TRUE(hear(0, 2)) << "another call is new";
   orders_.SeeCalls();
   EXPECT_FALSE(hear(0, 2));
   EXPECT_TRUE(hear(0, 3));

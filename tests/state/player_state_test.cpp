@@ -99,14 +99,14 @@ TEST_F(PlayerStateTest, AnInterruptedCelebrationIsShownNextTime) {
     player.user->BeginWith(&user);
     return status.shown_cafe_level;
   };
-  EXPECT_EQ(shown_after_login(4, 2), 2) << "this machine doesn't know what was celebrated before";
+  EXPECT_EQ(shown_after_login(4, 2), 2) << "on a new machine, earlier levels count as celebrated";
   EXPECT_EQ(shown_after_login(4, 5), 2);
   ++status.shown_cafe_level;
-  EXPECT_EQ(shown_after_login(4, 5), 2) << "he has quit before its end";
+  EXPECT_EQ(shown_after_login(4, 5), 2) << "the celebration was interrupted";
   ++status.shown_cafe_level;
   player.user->SeeLevel();
   EXPECT_EQ(shown_after_login(4, 5), 3);
-  EXPECT_EQ(shown_after_login(9, 7), 7) << "somebody else";
+  EXPECT_EQ(shown_after_login(9, 7), 7) << "another player has logged in";
 }
 
 TEST_F(PlayerStateTest, ALevelGainedWhileSavingTheProfileIsCelebrated) {
@@ -249,7 +249,7 @@ TEST_F(KitchenTest, AFullStockAcceptsMoreOfItsDishes) {
   for (uint64_t id = 1; id <= 20; ++id) stock.push_back({id, id, 1});
   cafe.dishes->Update(ListOf(stock));
   EXPECT_TRUE(cafe.HasRoomInStock(7));
-  EXPECT_FALSE(cafe.HasRoomInStock(22)) << "never cooked before";
+  EXPECT_FALSE(cafe.HasRoomInStock(22)) << "a new kind of dish needs a free place";
   cafe.dishes->Update(ListOf<wire::UserDish>({{21, 21, 0}}));
   EXPECT_FALSE(cafe.HasRoomInStock(21));
   player.user->status.add_dish_stock_count = 5;
@@ -434,14 +434,14 @@ TEST_F(PlayerStateTest, FootprintsAreNewUntilTheyAreSeen) {
     return player.friends->HasNewFootprints();
   };
   EXPECT_FALSE(player.friends->HasNewFootprints());
-  EXPECT_TRUE(hear(1)) << "somebody came while the game was closed";
+  EXPECT_TRUE(hear(1)) << "a visit while the game was closed is new";
   player.friends->SeeFootprints();
   EXPECT_FALSE(player.friends->HasNewFootprints());
 
   LocalData::Save();
   player.Reset();
   LocalData::ReadAgain();
-  EXPECT_FALSE(hear(1)) << "after a new start, too";
+  EXPECT_FALSE(hear(1)) << "the visit is no longer new after a restart";
   EXPECT_TRUE(hear(2));
 }
 

@@ -102,23 +102,23 @@ TEST_F(PuzzleRulesTest, CombosGetShorterAndBombsRarer) {
 
 TEST_F(PuzzleRulesTest, AChainIsOfOneKindAndGoesFromNeighbourToNeighbour) {
   Lay({"cclc", "c..."});
-  EXPECT_EQ(Draw({0, 2}), 1u) << "another kind";
-  EXPECT_EQ(Draw({3}), 1u) << "too far away";
-  EXPECT_EQ(Draw({1, 0, 4}), 3u) << "a piece joins once, and reaches round a corner";
+  EXPECT_EQ(Draw({0, 2}), 1u) << "a piece of another kind doesn't join";
+  EXPECT_EQ(Draw({3}), 1u) << "the piece is too far away";
+  EXPECT_EQ(Draw({1, 0, 4}), 3u) << "a piece joins only once, and diagonal neighbours can be linked";
 
   Lay({"c.c"});
   EXPECT_EQ(Draw({0, 1}), 1u);
   Lay({"C.c"});
-  EXPECT_EQ(Draw({0, 1}), 2u) << "large ones reach farther";
+  EXPECT_EQ(Draw({0, 1}), 2u) << "large pieces reach farther";
 
   Lay({"*c", "c."});
-  EXPECT_EQ(Draw({0, 1}), 1u) << "a bomb stays alone";
+  EXPECT_EQ(Draw({0, 1}), 1u) << "nothing joins a bomb";
   Lay({"c*"});
-  EXPECT_EQ(Draw({0, 1}), 1u) << "and joins nothing";
+  EXPECT_EQ(Draw({0, 1}), 1u) << "a bomb doesn't join a chain";
 
   puzzle.phase = Puzzle::Phase::GettingReady;
   Lay({"cc"});
-  EXPECT_EQ(Draw({0, 1}), 0u) << "before the start";
+  EXPECT_EQ(Draw({0, 1}), 0u) << "chains can't begin before the game";
 }
 
 TEST_F(PuzzleRulesTest, ReachablePiecesStayBright) {
@@ -127,12 +127,12 @@ TEST_F(PuzzleRulesTest, ReachablePiecesStayBright) {
   Pieces bright;
   GetReachablePieces(puzzle, bright);
   EXPECT_THAT(Numbers(bright), ElementsAre(1, 0, 2, 5, 8))
-      << "the chain from its end, then the heap behind it";
+      << "the chain from its end, then the pieces that can follow";
 
   Lay({"*cl", "l.."});
   Draw({0});
   GetReachablePieces(puzzle, bright);
-  EXPECT_THAT(Numbers(bright), ElementsAre(0, 1, 3)) << "whatever touches a bomb";
+  EXPECT_THAT(Numbers(bright), ElementsAre(0, 1, 3)) << "all neighbours of the bomb";
 }
 
 TEST_F(PuzzleRulesTest, AFingerPrefersThePieceThatFitsTheChain) {
@@ -141,28 +141,30 @@ TEST_F(PuzzleRulesTest, AFingerPrefersThePieceThatFitsTheChain) {
     const Piece food = GetTouchedPiece(puzzle, {x, y});
     return food ? food->place.x / 80 : -1;
   };
-  EXPECT_EQ(at(75, 0), 1) << "the one under it";
-  EXPECT_EQ(at(0, 105), 0) << "in a gap, the nearest";
+  EXPECT_EQ(at(75, 0), 1) << "the piece under the finger";
+  EXPECT_EQ(at(0, 105), 0) << "the nearest piece if the finger is in a gap";
   EXPECT_EQ(at(0, 115), -1);
   Draw({0});
-  EXPECT_EQ(at(85, 0), 2) << "on a wrong one, the right one beside it";
-  EXPECT_EQ(at(5, 0), 0) << "back to the chain";
+  EXPECT_EQ(at(85, 0), 2) << "a near piece that fits is preferred to one that doesn't";
+  EXPECT_EQ(at(5, 0), 0) << "the finger can go back to the chain";
 }
 
 TEST_F(PuzzleRulesTest, TheHintIsTheLongestChain) {
   Lay({"cc.lll.cc"});
   EXPECT_THAT(Numbers(GetLongestChain(puzzle)), ElementsAre(2, 3, 4));
   Lay({"cc.lll.ccc"});
-  EXPECT_THAT(Numbers(GetLongestChain(puzzle)), ElementsAre(2, 3, 4)) << "the first of equal ones";
+  EXPECT_THAT(Numbers(GetLongestChain(puzzle)), ElementsAre(2, 3, 4))
+      << "the first of two equally long chains";
   // A cross of nine: no chain can contain all of them.
   Lay({"..c..", "..c..", "ccccc", "..c..", "..c.."});
   EXPECT_THAT(GetLongestChain(puzzle), SizeIs(7));
   Lay({"cc*"});
-  EXPECT_THAT(GetLongestChain(puzzle), SizeIs(3)) << "a bomb may end it";
+  EXPECT_THAT(GetLongestChain(puzzle), SizeIs(3)) << "the hint may end at a bomb";
   Lay({"cc.ll"});
   EXPECT_THAT(GetLongestChain(puzzle), IsEmpty());
   Lay({"cccccc", "c.c.c.", "ccccc."});
-  EXPECT_THAT(GetLongestChain(puzzle), SizeIs(14)) << "a large heap comes whole";
+  EXPECT_THAT(GetLongestChain(puzzle), SizeIs(14))
+      << "more than twelve connected pieces are returned as a whole";
 }
 
 TEST_F(PuzzleRulesTest, AChainNeedsThreePieces) {
@@ -184,9 +186,9 @@ TEST_F(PuzzleRulesTest, PumpkinsNeedTwoHits) {
   Lay({"pppp"});
   Draw({0, 1, 2});
   EXPECT_EQ(EndChain(puzzle).pieces, 0);
-  EXPECT_THAT(puzzle.pieces, SizeIs(4)) << "all stay";
+  EXPECT_THAT(puzzle.pieces, SizeIs(4)) << "after the first hit, all pumpkins stay";
   Draw({0, 1, 2, 3});
-  EXPECT_EQ(EndChain(puzzle).pieces, 3) << "the fourth was whole";
+  EXPECT_EQ(EndChain(puzzle).pieces, 3) << "the fourth was hit for the first time";
   ASSERT_THAT(puzzle.pieces, SizeIs(1));
   EXPECT_EQ(puzzle.pieces[0]->rules.food_hp, 1);
 
@@ -201,12 +203,12 @@ TEST_F(PuzzleRulesTest, PumpkinsNeedTwoHits) {
 TEST_F(PuzzleRulesTest, ABombTakesItsNeighbours) {
   Lay({"c*l", "p*.", "c.c"});
   Draw({1});
-  EXPECT_EQ(EndChain(puzzle, {.is_on_last = false}).pieces, 0) << "the finger left it";
+  EXPECT_EQ(EndChain(puzzle, {.is_on_last = false}).pieces, 0) << "the finger was lifted beside the bomb";
   Draw({1});
   const Taken taken = EndChain(puzzle);
   EXPECT_TRUE(taken.has_blast);
-  EXPECT_EQ(taken.pieces, 3) << "itself and both neighbours";
-  EXPECT_THAT(puzzle.pieces, SizeIs(4)) << "the other bomb, a whole pumpkin, and what lies farther away";
+  EXPECT_EQ(taken.pieces, 3) << "the bomb and two neighbours";
+  EXPECT_THAT(puzzle.pieces, SizeIs(4)) << "the other bomb, the pumpkin, and the pieces farther away";
   EXPECT_EQ(puzzle.leaving.back().pace, Pace::HurryUp);
 }
 
@@ -215,14 +217,14 @@ TEST_F(PuzzleRulesTest, AMarkedPieceExplodesOnlyInAChain) {
   puzzle.pieces[2]->rules.object_type_detail = ObjectTypeDetail::GimmickBomb;
   Draw({0, 1, 2});
   EXPECT_TRUE(EndChain(puzzle).has_blast);
-  EXPECT_THAT(puzzle.pieces, IsEmpty()) << "its neighbours went with it";
+  EXPECT_THAT(puzzle.pieces, IsEmpty()) << "the explosion takes its neighbours";
   EXPECT_EQ(puzzle.combo_counter, 2);
 
   Lay({"*l.", "..c"});
   puzzle.pieces[1]->rules.object_type_detail = ObjectTypeDetail::GimmickBomb;
   Draw({0});
   EndChain(puzzle);
-  EXPECT_THAT(puzzle.pieces, SizeIs(1)) << "only the bomb's own blast";
+  EXPECT_THAT(puzzle.pieces, SizeIs(1)) << "the marked piece doesn't explode, too";
 }
 
 TEST_F(PuzzleRulesTest, ALongChainMakesItsNeighboursLarge) {
@@ -292,11 +294,11 @@ TEST_F(PuzzleRulesTest, FoodsFillTheGauges) {
   Draw({0, 1, 2});
   EndChain(puzzle);
   EXPECT_FALSE(puzzle.TakeNextOff(true).fills_skill);
-  EXPECT_TRUE(puzzle.TakeNextOff(true).fills_skill) << "a large one counts twice";
+  EXPECT_TRUE(puzzle.TakeNextOff(true).fills_skill) << "a large piece counts twice";
   const auto harvest = puzzle.TakeNextOff(false);
   EXPECT_TRUE(harvest.is_last_of_batch);
-  EXPECT_EQ(puzzle.fever_counter, 10) << "the skill wanted none";
-  EXPECT_EQ(puzzle.foods_won.at(kCabbage), 4 * 2) << "the partner's own food";
+  EXPECT_EQ(puzzle.fever_counter, 10) << "pieces that don't fill the skill's gauge fill the fever's";
+  EXPECT_EQ(puzzle.foods_won.at(kCabbage), 4 * 2) << "the partner's specialty counts twice";
 
   // During a fever everything counts twice.
   puzzle.fever_counter = 30;
@@ -321,15 +323,15 @@ TEST_F(PuzzleRulesTest, MoreTimeIsOfferedOnlyIfItMayRaiseTheRank) {
   puzzle.main_food_id = 1004;
   Lay({"ccccl"});
   puzzle.score = next->_boundary_score * 3 / 4;
-  EXPECT_FALSE(IsMoreTimeWorthwhile(puzzle)) << "too far away";
+  EXPECT_FALSE(IsMoreTimeWorthwhile(puzzle)) << "the next rank is too far away";
   puzzle.score = next->_boundary_score - 100;
   EXPECT_TRUE(IsMoreTimeWorthwhile(puzzle));
   puzzle.skill_counter = puzzle.skill_counter_max;
   EXPECT_THAT(Numbers(GetPartnerBonus(puzzle)), ElementsAre(0, 1, 2, 3));
-  EXPECT_FALSE(IsMoreTimeWorthwhile(puzzle)) << "the partner brings it";
+  EXPECT_FALSE(IsMoreTimeWorthwhile(puzzle)) << "the partner's skill alone reaches the next rank";
   puzzle.skill_counter = 0;
   Lay({"lc*cl"});
-  EXPECT_FALSE(IsMoreTimeWorthwhile(puzzle)) << "a bomb does";
+  EXPECT_FALSE(IsMoreTimeWorthwhile(puzzle)) << "the bomb alone reaches the next rank";
 }
 
 TEST_F(PuzzleRulesTest, ItemsGiveTimeAndLeaveAFoodOut) {
@@ -341,7 +343,7 @@ TEST_F(PuzzleRulesTest, ItemsGiveTimeAndLeaveAFoodOut) {
     EXPECT_EQ(puzzle.seconds_left, 70);
     EXPECT_THAT(puzzle.food_kinds, SizeIs(4));
     EXPECT_NE(KindOf(puzzle.main_food_id), -1);
-    EXPECT_TRUE(puzzle.IsSpecialtyId(1002)) << "never a specialty";
+    EXPECT_TRUE(puzzle.IsSpecialtyId(1002)) << "a specialty of the partner is never left out";
   }
   constexpr uint64_t kMoreTime = 1, kCountsChains = 5;
   const auto items = [](uint64_t stage) {

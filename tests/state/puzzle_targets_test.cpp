@@ -153,7 +153,8 @@ TEST_F(PuzzleTargetsTest, LightRunsAlongItsLine) {
   EXPECT_NEAR(across.back(), 0.9f, 0.02f);
   EXPECT_NEAR(down.front(), 1.1f, 0.03f);
   EXPECT_NEAR(down.back(), 1.8f, 0.03f);
-  EXPECT_EQ(cross.GetLineEffectTiming(groups[1], 1, 1.5f, 1.1f, 0.7f).back(), 1.5f) << "never too late";
+  EXPECT_EQ(cross.GetLineEffectTiming(groups[1], 1, 1.5f, 1.1f, 0.7f).back(), 1.5f)
+      << "no effect is later than the last moment";
 }
 
 }  // namespace

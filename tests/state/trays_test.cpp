@@ -46,7 +46,7 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
   Reply({{1, 70, kToast, {}, DateTimeNow() + Minutes(4), 4},
          {2, 404, kToast, {}, {}, 4},
          {3, 71, kToast, {}, {}, 0}});
-  ASSERT_EQ(trays.all.size(), 1u) << "a counter that was put away and an empty one carry nothing";
+  ASSERT_EQ(trays.all.size(), 1u) << "removed and empty counters are left out";
   const auto tray = trays.all[0];
   EXPECT_EQ(trays.SecondsUntilAllSold(), 240);
   int seen = 0;
@@ -60,11 +60,11 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
   EXPECT_EQ(player_.cafe->orders->special.conditions[0]->arrival_point, 7);
 
   Reply({{1, 70, kToast, {}, DateTimeNow() + Minutes(3), 3}});
-  EXPECT_EQ(trays.all[0], tray) << "who looks at a tray goes on seeing it";
+  EXPECT_EQ(trays.all[0], tray) << "the existing tray is updated, not replaced";
 
   Pass(Minutes(60));
   EXPECT_THAT(cafe.EatFromTrays(), ElementsAre(1));
-  EXPECT_EQ(player_.user->status.coin, 28) << "no more than lay on it";
+  EXPECT_EQ(player_.user->status.coin, 28) << "only the dishes on the tray are paid";
   EXPECT_EQ(player_.cafe->dishes->Get(kToast)->TrayCount(), 0);
   EXPECT_TRUE(cafe.EatFromTrays().empty());
   EXPECT_EQ(seen, 3);

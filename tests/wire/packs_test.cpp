@@ -27,21 +27,21 @@ TEST(Packs, AreOfferedToEachPlayerAsTheTablesSay) {
   const std::vector<const EventPurchaseProduct*> festive = {&old, &now, &limited, &over};
 
   const struct {
-    const char* who;
+    const char* what;
     Pack pack;
     bool has_bought;
     int32_t bought;  // number of purchases of the festival's pack
     int32_t free_gems, most;
   } cases[] = {
       {"the first purchase has a bonus of its own", Small, false, 0, 40, 0},
-      {"it comes before the festival's", Large, false, 0, 500, 0},
-      {"later the usual one", Small, true, 0, 20, 0},
-      {"or that of the festival that runs", Large, true, 1, 320, 2},
-      {"which goes on without a limit if the pack is always there", Large, true, 2, 320, 0},
-      {"and is sold out if it isn't", Festive, true, 1, -1, 0},
-      {"a festival's pack is no first purchase", Festive, false, 0, 150, 1},
-      {"without a limit it outlives its festival", Unlimited, true, 0, 20, 0},
-      {"what no other table names isn't sold", Odd, false, 0, -1, 0},
+      {"that bonus is preferred to the festival's", Large, false, 0, 500, 0},
+      {"later purchases have the usual bonus", Small, true, 0, 20, 0},
+      {"during a festival, later purchases have its bonus", Large, true, 1, 320, 2},
+      {"a pack that is always sold keeps the bonus beyond the festival's limit", Large, true, 2, 320, 0},
+      {"a festival's own pack is sold out at the limit", Festive, true, 1, -1, 0},
+      {"a festival's own pack has no bonus for the first purchase", Festive, false, 0, 150, 1},
+      {"a pack without a limit is still sold after its festival", Unlimited, true, 0, 20, 0},
+      {"a pack that no other table names isn't sold", Odd, false, 0, -1, 0},
   };
   for (const auto& c : cases) {
     const PurchaseProduct pack{c.pack, 2, "x", true, 980, 20, 99};
@@ -49,8 +49,8 @@ TEST(Packs, AreOfferedToEachPlayerAsTheTablesSay) {
                                {.has_bought = c.has_bought,
                                 .is_running = [](Id<Event> event) { return event == kNow; },
                                 .bought = [&](Id<EventPurchaseProduct>) { return c.bought; }});
-    EXPECT_EQ(offer ? offer->free_gems : -1, c.free_gems) << c.who;
-    EXPECT_EQ(offer ? offer->most : 0, c.most) << c.who;
+    EXPECT_EQ(offer ? offer->free_gems : -1, c.free_gems) << c.what;
+    EXPECT_EQ(offer ? offer->most : 0, c.most) << c.what;
   }
   // Without rows for first purchases, each pack uses the values in its own row.
   const PurchaseProduct pack{Odd, 2, "x", true, 980, 20, 99};

@@ -17,7 +17,7 @@ TEST(UptensionTest, BetterDishesAreMoreLikelyToPlease) {
   EXPECT_EQ(often[0][static_cast<int>(Satisfactory)], 40);
   EXPECT_EQ(often[0][static_cast<int>(Super)], 0);
   EXPECT_EQ(often[2][static_cast<int>(Super)], 5);
-  EXPECT_EQ(often[3][static_cast<int>(Super)], 5) << "gold";
+  EXPECT_EQ(often[3][static_cast<int>(Super)], 5) << "gold has the same chances as silver";
   EXPECT_EQ(GetDeliveryResult(0, true, 0), Super);
 }
 

@@ -40,7 +40,7 @@ TABLE(CardLevel) {
   WIRE(int32_t, next_exp);  // from this level to the next
 };
 
-// One step of a rarity's intimacy curve.
+// One step of a rarity's friendship curve.
 TABLE(CardFriendship) {
   WIRE(Id<struct CardFriendship>, id);
   WIRE(int32_t, rarity);

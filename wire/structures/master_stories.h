@@ -27,7 +27,7 @@ TABLE(AdventureScript) {
   WIRE(std::string, script);
 };
 
-// A story of a card, unlocked by intimacy.
+// A story of a card, unlocked by friendship.
 TABLE(CardAdventure) {
   WIRE(Id<struct CardAdventure>, id);
   WIRE(Id<struct Card>, card_id);
