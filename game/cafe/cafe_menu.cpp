@@ -66,7 +66,7 @@ void CafeMenu::OnEndStartTween() {
 
 void CafeMenu::Active(bool is_shown) {
   for (const Ref<Tween>& group : Groups_) group->object().SetActive(is_shown);
-  if (NewsTab* news = NewsTab::Inst()) news->object().SetActive(is_shown);
+  if (NewsTab* news = NewsTab::Current()) news->object().SetActive(is_shown);
   if (is_shown) NewsTab::BringBack();  // windows may have hidden it meanwhile
 }
 

@@ -12,7 +12,7 @@ namespace game {
 class NewsTab : public Component {
  public:
   // The one of the café on the screen; null elsewhere.
-  static NewsTab* Inst() { return inst_.get(); }
+  static NewsTab* Current() { return inst_.get(); }
   // Shows it again as the player left it. The first call in a scene slides it out, but not in another
   // player's café, and not if the player has closed it at home since the game started: then only the tab is
   // visible. Does nothing during the first tutorial.

@@ -135,9 +135,9 @@ TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
   using Banner = NewsTab;
   engine::AddLayout("Test/Banner", R"(<panel><use part="news_tab"/></panel>)");
   engine::Object& cafe = engine::Instantiate("Test/Banner");
-  const auto is_out = [] { return Banner::Inst()->object().position().x > 290; };
+  const auto is_out = [] { return Banner::Current()->object().position().x > 290; };
   Banner::BringBack();
-  Banner::Inst()->OnTap();  // it slides in
+  Banner::Current()->OnTap();  // it slides in
   Wait(0.5f);
   EXPECT_TRUE(is_out());
   Banner::PutAway();
@@ -145,7 +145,7 @@ TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
   Banner::BringBack();
   EXPECT_TRUE(is_out());
 
-  Banner::Inst()->OnTap();
+  Banner::Current()->OnTap();
   Wait(0.5f);
   EXPECT_FALSE(is_out());
   Banner::BringBack();
@@ -156,7 +156,7 @@ TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
   Banner::BringBack();
   Wait(0.5f);
   EXPECT_FALSE(is_out()) << "it stays away in the next café, too";
-  Banner::Inst()->OnTap();
+  Banner::Current()->OnTap();
   Wait(0.5f);
   EXPECT_TRUE(is_out());
 }

@@ -54,7 +54,7 @@ shot cafe_served)");
 }
 
 TEST_F(CafeSceneTest, TheNewsTabReturnsAfterTheLayoutEdit) {
-  const auto are_there = [] { return NewsTab::Inst()->object().position().x > 290; };
+  const auto are_there = [] { return NewsTab::Current()->object().position().x > 290; };
   Play("until Button_Edit\nwait 2");
   EXPECT_TRUE(are_there());
   Play(R"(
