@@ -91,13 +91,13 @@ wait 3
 until YesNoWindow(Clone) past TouchPanel
 tap Button_Yes               # a loaf of bread
 wait 1.5
-tap 0,-45
+tap Furniture_000004
 wait 1
 tap Button_Cook
 wait 1
 until TargetMark(Clone) past TouchPanel
 wait 0.5
-tap 0,-45
+tap Furniture_000004
 wait 1
 tap First
 wait 1
@@ -105,7 +105,7 @@ tap Button_Yes
 wait 2
 until TargetMark(Clone) past TouchPanel
 wait 0.5
-tap 0,-45
+tap Furniture_000004
 wait 1
 shot bread
 tap Button_Tray
