@@ -1,13 +1,12 @@
 // Many downloaded icons at once: the work on the main thread, and the memory left when they are gone.
 
 #include <fmt/format.h>
-#include <malloc.h>
-#include <time.h>
 
 #include "base/csv.h"
 #include "base/files.h"
 #include "base/text.h"
 #include "bench/bench.h"
+#include "bench/watch.h"
 #include "engine/app/app.h"
 #include "engine/object/world.h"
 #include "game/assets/bundle_sprite.h"
@@ -21,14 +20,8 @@ namespace {
 
 using namespace game;
 
-double MainThreadMilliseconds() {
-  timespec time;
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
-
 double Megabytes() {
-  return static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd) / 1e6;
+  return static_cast<double>(Heap()) / 1e6;
 }
 
 // Dishes, cards and clothes, sorted by kind.
@@ -63,16 +56,16 @@ int Run(Arguments arguments) {
   double longest = 0;
   int frames = 0;
   const auto step = [&] {
-    const double before = MainThreadMilliseconds();
+    const double before = CpuTime();
     app.Step();
-    longest = std::max(longest, MainThreadMilliseconds() - before);
+    longest = std::max(longest, CpuTime() - before);
     ++frames;
   };
   const auto things = Things();
   const auto show = [&] {
     Object& screen = Object::Make("screen");
     std::vector<BundleSprite*> icons;
-    const double before = MainThreadMilliseconds();
+    const double before = CpuTime();
     for (int i = 0; i < count; ++i) {
       Object& icon = Object::Make("icon", &screen);
       icon.SetPosition({static_cast<float>(i % 15) * 42 - 294, static_cast<float>(i / 15 % 26) * -42 + 525});
@@ -81,7 +74,7 @@ int Run(Arguments arguments) {
       const auto& [kind, id] = things[static_cast<size_t>(i) % things.size()];
       icons.back()->SetSpriteItem(kind, id);
     }
-    longest = std::max(longest, MainThreadMilliseconds() - before);
+    longest = std::max(longest, CpuTime() - before);
     const auto is_shown = [](const BundleSprite* icon) {
       return !icon->picture() || icon->picture()->IsReady();
     };

@@ -27,7 +27,7 @@ constexpr int kGames = 200;
 constexpr size_t kRequests = 150;  // requests while a game starts
 
 struct Measured {
-  double a_second = 0, median_ms = 0, slow_ms = 0;  // slow_ms: the 99th percentile
+  double per_second = 0, median_ms = 0, slow_ms = 0;  // slow_ms: the 99th percentile
   int errors = 0;
 };
 
@@ -248,7 +248,7 @@ int Run(bench::Arguments) {
   std::filesystem::remove_all(folder);
   for (const auto& [name, measured] : {std::pair("plain", plain), std::pair("server", ours)}) {
     fmt::print("{}_per_second {:.0f}\n{}_median_ms {:.2f}\n{}_slowest_in_100_ms {:.2f}\n{}_errors {}\n", name,
-               measured.a_second, name, measured.median_ms, name, measured.slow_ms, name, measured.errors);
+               measured.per_second, name, measured.median_ms, name, measured.slow_ms, name, measured.errors);
   }
   return ours.errors ? 1 : 0;
 }

@@ -166,7 +166,7 @@ int Play(const Options& options) {
     fmt::print("seed {}: {} min without a fault\n", options.seed, options.minutes);
     return 0;
   }
-  fmt::print("\nseed {}: {} faults; all that he did stands in {}\n", options.seed, faults,
+  fmt::print("\nseed {}: {} faults; every action is listed in {}\n", options.seed, faults,
              (folder / "journal").string());
   return 1;
 }
