@@ -63,6 +63,7 @@ TEST_F(ShowTest, SurvivesAMinuteOfWildClicks) {
     ClickAnywhere(1);
     Wait(30);
   }
+  Wait(60);  // the dark sheet leaves after the last window
   TapOn("Tab_Sounds");
   EXPECT_TRUE(TheWorld().Find("Sounds(Clone)"));
 }
