@@ -43,7 +43,10 @@ void ClerkCard::Show(Use use, std::shared_ptr<state::Card> card) {
   PartOf<Label>(object(), "Label_Name").SetText(is_found ? card_->name : "");
   PartOf<Label>(object(), "Label_Level").SetText(is_found ? fmt::format("Lv{}", card_->level) : "???");
   ProgressExp_->object().SetActive(is_found);
-  if (!is_found) return Button_->SetEnabled(false);
+  if (!is_found) {
+    Button_->SetDisabledColour({});  // a shadow stands on the card's full colours
+    return Button_->SetEnabled(false);
+  }
 
   ProgressExp_->SetValue(card_->GetLevelProgress());
   SetSpecialtyFood(card_->rarity, card_->specialty_foods_id);
