@@ -273,6 +273,20 @@ TEST_F(StockScreenTest, ADishFromTheStoveIsGivenAwayAfterAQuestion) {
   EXPECT_FALSE(stove->HasCookings());
 }
 
+TEST_F(StockScreenTest, ADishFromTheStoveGoesIntoTheStock) {
+  const auto& stoves = Cafe().Stoves();
+  const Stove stove = *std::ranges::find_if(stoves, &state::Stove::HasFinishedDish);
+  const auto cooked = stove->CurrentCooking();
+  const auto dish = Cafe().dishes->Get(cooked->dish_id);
+  const int before = dish->StockCount();
+  cooking->TapStove(*Cafe().furniture->GetPiece(stove->saved_id));
+  Wait(0.7f);
+  Tap("Button_Stock");
+  Wait(0.5f);
+  EXPECT_EQ(dish->StockCount(), before + cooked->count);
+  EXPECT_FALSE(stove->HasCookings());
+}
+
 TEST_F(StockScreenTest, ACounterIsClearedAfterAQuestion) {
   const auto counter = Counters().front();
   const auto dish = Cafe().dishes->GetStockItems().front();

@@ -78,6 +78,8 @@ TEST_F(LifeCycleTest, SchedulesANoticeForEachFutureEvent) {
   EXPECT_EQ(ScheduledNotifications().size(), 1u);
   TheLifeCycle().SetFocus(true);
   EXPECT_THAT(ScheduledNotifications(), IsEmpty());
+  TheWorld().TellQuit();
+  EXPECT_EQ(ScheduledNotifications().size(), 1u) << "the player is told after the game has ended, too";
   state::Options::ToggleNotice(state::NoticeKind::Cooking);
   EXPECT_THAT(Leave(), IsEmpty());
 

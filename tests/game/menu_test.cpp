@@ -230,6 +230,11 @@ TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
   ExpectAtHome();
 }
 
+TEST_F(MenuTest, ANoteLeadsToWhereItIsDone) {
+  Play("tap Button_Mission\nuntil NotebookNote(Clone)\nwait 1\ntap NotebookNote(Clone)\ntap Button_Go");
+  Play("until RecipesPage(Clone)");
+}
+
 TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
   state::ThePlayer().stages->Load();
   const auto dish = state::ThePlayer().cafe->dishes->GetOrBeginners(1005);

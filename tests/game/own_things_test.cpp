@@ -28,22 +28,36 @@ class OwnThingsTest : public CafeSceneTest {
     }
     ADD_FAILURE() << "the list doesn't show the card of Mina";
   }
+  static bool DoesMinaWork() {
+    const auto team = state::ThePlayer().decks->GetCafeDeckCards();
+    return std::ranges::any_of(team, [](const auto& card) { return card && card->card_id == kMina; });
+  }
   void WaitFor(state::Scene scene) {
     Wait([=] { return TheGame::CurrentScene() == scene && !Curtain::IsChanging(); });
+  }
+  // What the avatar wears, as the server knows it.
+  std::vector<wire::Id<wire::AvatarCostume>> Worn() {
+    Run([] { return AvatarApi::Get(); });
+    std::vector<wire::Id<wire::AvatarCostume>> costumes;
+    for (const auto& part : state::ThePlayer().avatar->parts) costumes.push_back(part->_avatar_costume_id);
+    return costumes;
   }
 };
 
 TEST_F(OwnThingsTest, ATeamIsSavedOnLeaving) {
-  const auto works = [] {
-    const auto team = state::ThePlayer().decks->GetCafeDeckCards();
-    return std::ranges::any_of(team, [](const auto& card) { return card && card->card_id == kMina; });
-  };
   Play("tap Button_Clerk\ntap Button_Cafe\nuntil DeckScreen(Clone)\nwait 3");
   TapOnMina();
-  EXPECT_FALSE(works());
+  EXPECT_FALSE(DoesMinaWork());
   Play("wait 1\npress back");
   WaitFor(state::Scene::Cafe);
-  EXPECT_TRUE(works());
+  EXPECT_TRUE(DoesMinaWork());
+}
+
+TEST_F(OwnThingsTest, ATeamIsSavedBeforeTheNextOneIsShown) {
+  Play("tap Button_Clerk\ntap Button_Cafe\nuntil DeckScreen(Clone)\nwait 3");
+  TapOnMina();
+  Play("wait 1\ntap Deck_Right\nwait 2");
+  EXPECT_TRUE(DoesMinaWork());
 }
 
 TEST_F(OwnThingsTest, TheLastCrystalsRaiseTheHighestLevel) {
@@ -56,14 +70,8 @@ TEST_F(OwnThingsTest, TheLastCrystalsRaiseTheHighestLevel) {
 }
 
 TEST_F(OwnThingsTest, SavedClothesAreKept) {
-  const auto worn = [this] {
-    Run([] { return AvatarApi::Get(); });
-    std::vector<wire::Id<wire::AvatarCostume>> costumes;
-    for (const auto& part : state::ThePlayer().avatar->parts) costumes.push_back(part->_avatar_costume_id);
-    return costumes;
-  };
   Run([] { return AvatarApi::GetAvatarCostume(); });
-  const auto before = worn();
+  const auto before = Worn();
   LeaveFor(ShowDressingRoom{});
   WaitFor(state::Scene::DressingRoom);
   constexpr std::string_view kChoose = "wait 1\ntap 219,-268\nwait 1\n";
@@ -73,7 +81,19 @@ TEST_F(OwnThingsTest, SavedClothesAreKept) {
   EXPECT_EQ(WindowPanel::OpenCount(), 0) << "without changes, there is no question whether to save";
   Play(std::string(kChoose) + "tap ButtonSave\ntap Button_Yes\nwait 1\ntap ButtonBack");
   WaitFor(state::Scene::Cafe);
-  EXPECT_NE(worn(), before);
+  EXPECT_NE(Worn(), before);
+}
+
+TEST_F(OwnThingsTest, ANewNameAndANewColourOfHairAreKept) {
+  Run([] { return AvatarApi::GetAvatarCostume(); });
+  const auto before = Worn();
+  Play("tap CafeName\nuntil Input_Cafe\nwait 1\ntap Input_Cafe\ntype ！\ntap Button_Avatar");
+  WaitFor(state::Scene::DressingRoom);
+  EXPECT_EQ(state::ThePlayer().user->status.cafe_name, "ブラメルデン！");
+  Play(
+      "wait 1\ntap Button_Parts\nwait 1\ntap Tab_Hair\nwait 1\ntap Colour1\nwait 1\n"
+      "tap ButtonSave\ntap Button_Yes\nwait 1");
+  EXPECT_NE(Worn(), before);
 }
 
 TEST_F(OwnThingsTest, AnItemIsUsedAfterAQuestion) {

@@ -25,6 +25,15 @@ TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   EXPECT_EQ(state::ThePlayer().stages->GetStageHighScore(1), played->score);
 }
 
+TEST_F(PuzzleGameTest, AnItemAddsToTheFinalScore) {
+  constexpr uint64_t kStar = 3;  // 20 % more
+  BeginPlay(1, {kStar});
+  game->puzzle().score = 10'000;
+  game->board().AddTime(-999);
+  StepUntil([&] { return played.has_value(); });
+  EXPECT_EQ(played->score, 12'000);
+}
+
 TEST_F(PuzzleGameTest, AFeverBringsTwoMoreSeconds) {
   BeginPlay(1);
   state::Puzzle& puzzle = game->puzzle();

@@ -43,13 +43,13 @@ TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
 }
 
 TEST_F(PuzzlePlacesTest, AMissingItemCanBeBought) {
-  player_.user->status.friend_point = 100;
+  player_.user->status.friend_point = 90;  // exactly the price of the first two
   player_.inventory->AddItem(state::Wealth::ItemPuzzles, 2, 1);
   state::StageItems items;
   EXPECT_EQ(items.Text(), "[]");
   EXPECT_TRUE(items.Toggle(3));   // 50
-  EXPECT_TRUE(items.Toggle(2));   // owned
   EXPECT_TRUE(items.Toggle(1));   // 40
+  EXPECT_TRUE(items.Toggle(2));   // owned
   EXPECT_FALSE(items.Toggle(4));  // 30
   EXPECT_EQ(items.Text(), "[1,2,3]");
   EXPECT_EQ(items.FriendPoints(), 90);

@@ -12,6 +12,7 @@
 #include "game/puzzle/screens.h"
 #include "state/puzzle/puzzle.h"
 #include "tests/game/cafe_scene_test.h"
+#include "wire/api/purchase.h"
 
 namespace game {
 namespace {
@@ -30,8 +31,9 @@ class ShopSceneTest : public CafeSceneTest {
   // Returns the text of the last message and closes it.
   std::string Read() {
     Play("until OkWindow(Clone)\nwait 0.5");
-    const std::string message =
-        TheWorld().Find("OkWindow(Clone)")->Find("Label_Message")->Get<Label>()->text();
+    Object* window = TheWorld().Find("OkWindow(Clone)");
+    if (!window) return "no message";
+    const std::string message = window->Find("Label_Message")->Get<Label>()->text();
     Play("tap Button_Yes\nwait 0.6");
     return message;
   }
@@ -71,6 +73,21 @@ TEST_F(ShopSceneTest, APaidPackIsCreditedAtTheNextVisit) {
   EXPECT_FALSE(TheWorld().Find("OkWindow(Clone)"));
   EXPECT_EQ(Gems(), gems + 900);
   EXPECT_THAT(*base::ReadFile(DataFolder() / "purchases"), testing::Not(testing::HasSubstr("00000001")));
+}
+
+TEST_F(ShopSceneTest, APaidPackThatTheServerRefusesIsCreditedLater) {
+  const int64_t gems = Gems();
+  const server::Requests all = *requests;
+  requests->Refuse<wire::RequestPurchasePurchaseAndroid>(wire::ResponseCode::PurchaseTimeoutReceiptServer);
+  Play("tap Button_Gem\nuntil Button_NoPlain\ntap Button_Yes\nwait 1");
+  Play("tap Button_Buy\nuntil Pay\nwait 0.5\ntap Button_Pay\nwait 0.8\ntap Button_Yes\nwait 1");
+  EXPECT_THAT(Read(), testing::HasSubstr("うまくつながりませんでした"));
+  EXPECT_THAT(Read(), testing::HasSubstr("再度ジュエルの購入画面を開いた際に"));
+  EXPECT_EQ(Gems(), gems);
+  *requests = all;
+  Play("wait 1\ntap Button_Gem");
+  EXPECT_THAT(Read(), testing::HasSubstr("購入情報を反映しました"));
+  EXPECT_EQ(Gems(), gems + 550);
 }
 
 TEST_F(ShopSceneTest, WithoutAnAnswerFromTheStoreNothingIsSold) {

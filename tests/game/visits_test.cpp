@@ -7,7 +7,10 @@
 #include "game/api/customer_api.h"
 #include "game/api/other_api.h"
 #include "game/characters/cafe_special_customer.h"
+#include "game/friends/screens.h"
+#include "game/menu/leaving.h"
 #include "game/uikit/all_buttons.h"
+#include "server/answers/friends.h"
 #include "state/friends/friends.h"
 #include "state/friends/visited_cafe.h"
 #include "state/orders/cafe_orders.h"
@@ -110,6 +113,29 @@ TEST_F(VisitsTest, DependOnTheFriendship) {
   Play("tap Button_AddFriend\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
   EXPECT_EQ(friends.GetState(host), state::FriendState::WaitAccept);
   EXPECT_EQ(asked().size(), state::Friends::Limit());
+}
+
+TEST_F(VisitsTest, FriendsAreFoundAndAnsweredInTheirList) {
+  constexpr uint64_t kFound = 201, kWelcome = 202, kRejected = 203;
+  std::string number;
+  OnServer([&](server::Player& player) {
+    number = server::OpenOther(player, kFound).user->_user_token;
+    for (const uint64_t id : {kWelcome, kRejected})
+      server::AskToBeFriends(server::OpenOther(player, id), player);
+  });
+  const auto state_of = [](uint64_t id) { return state::ThePlayer().friends->GetState(id); };
+  const std::string yes = "\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\n";
+  LeaveFor(ShowFriends{});
+  Settle();
+  Play("tap Tab_Request\nwait 1\ntap Button_Accept" + yes + "tap Button_Reject" + yes);
+  EXPECT_EQ(state_of(kWelcome), state::FriendState::Friend);
+  EXPECT_EQ(state_of(kRejected), state::FriendState::Normal);
+
+  constexpr std::string_view kSearch = "tap 0,-170\nwait 1\n";
+  Play(fmt::format("tap Tab_Search\ntap Input\ntype {}\n{}tap Button_Request{}", number, kSearch, yes));
+  EXPECT_EQ(state_of(kFound), state::FriendState::WaitAccept);
+  Play(fmt::format("{}tap Button_Withdraw{}", kSearch, yes));
+  EXPECT_EQ(state_of(kFound), state::FriendState::Normal);
 }
 
 // A friend has helped while the player looked at the stove.

@@ -118,9 +118,14 @@ TEST_F(Cafe, CooksFasterWithPractice) {
   EXPECT_LT(cook(), first);
 }
 
-TEST_F(Cafe, HasRoomInStockForTwentyKinds) {
-  for (const auto& dish : TestTables().dishes) Own(wire::Wealth::Dishes, dish->_id, 1);
-  EXPECT_EQ(Load()->_user_dish_list.size(), 20u);
+TEST_F(Cafe, HasRoomInStockForTwentyKindsAndMoreForGems) {
+  const auto fill = [&] {
+    for (const auto& dish : TestTables().dishes) Own(wire::Wealth::Dishes, dish->_id, 1);
+    return Load()->_user_dish_list.size();
+  };
+  EXPECT_EQ(fill(), 20u);
+  EXPECT_EQ(phone.Try(wire::RequestUserAddDishStock{}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(fill(), 25u);
 }
 
 TEST_F(Cafe, FinishesACookingForItemsOrGems) {
@@ -193,6 +198,35 @@ TEST_F(Cafe, RefusesFurnitureOnUnsuitableSquares) {
   EXPECT_EQ(Load()->_user_cafe_furniture_list.size(), pieces);
 }
 
+TEST_F(Cafe, HoldsAsManyPiecesAsItsSizeAllows) {
+  const auto most =
+      static_cast<size_t>(TestTables().spaces.Find(&wire::AddCafeSpace::_count, 0)->_cafe_furniture_limit);
+  Do([&](Player& player) {
+    // Furniture that is no longer in the tables needs no square.
+    while (player.placed.Everything().size() < most - 1) player.placed.Add({._furniture_id = 1'000'000});
+  });
+  for (const auto& [chair, code] :
+       {std::pair(R"([{"furniture_id":201,"position_x":0,"position_y":0}])", ResponseCode::BaseSuccess),
+        std::pair(R"([{"furniture_id":201,"position_x":1,"position_y":0}])",
+                  ResponseCode::CafeExpireAddItem)})
+    EXPECT_EQ(Save("[]", chair, "[]"), code) << chair;
+}
+
+TEST_F(Cafe, ExchangesEachPieceForItsReward) {
+  constexpr uint64_t kPrize = 508;
+  Own(wire::Wealth::Furnitures, kPrize, 3);
+  const auto exchange = [&](int32_t count) {
+    phone.Ask<wire::ResponseFurnitureExchange>(wire::RequestFurnitureExchange{kPrize, count});
+    const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
+    return added ? added->_user_presentbox_list[0]->_wealth_count : 0;
+  };
+  const int32_t reward = exchange(1);
+  EXPECT_GT(reward, 0);
+  EXPECT_EQ(exchange(2), 2 * reward);
+  EXPECT_EQ(phone.Try(wire::RequestFurnitureExchange{kPrize, 1}), ResponseCode::BaseInvalidRequestParam)
+      << "none is left";
+}
+
 TEST_F(Cafe, CannotPutAwayItsFloor) {
   constexpr uint64_t kPrize = 4000006;  // a floor that can't be bought
   Own(wire::Wealth::Furnitures, kPrize, 1);
@@ -243,6 +277,17 @@ TEST_F(Cafe, LimitsTheDishesOnACounter) {
   };
   for (const auto& [dish, count, code] : cases)
     EXPECT_EQ(phone.Try(wire::RequestTrayServiceSetFromStock{counter, dish, count}), code) << dish;
+}
+
+TEST_F(Cafe, DishesAddedToACounterAreEatenAfterTheOthers) {
+  const auto counter = Placed(FurnitureCategory::CateringTable).at(0);
+  const auto time_with_six_more = [&] {
+    const auto served = phone.Ask<wire::ResponseTrayServiceSetFromStock>(
+        wire::RequestTrayServiceSetFromStock{counter, 1002, 6});
+    return served->_user_tray_service_list[0]->_tray_services_end_time - world.now;
+  };
+  const base::Span six = time_with_six_more();
+  EXPECT_EQ(time_with_six_more(), six + six);
 }
 
 TEST_F(Cafe, SellsMoreSlowlyWhileGuestsFindNoTable) {

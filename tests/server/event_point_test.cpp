@@ -1,6 +1,7 @@
 #include "wire/api/event_point.h"
 
 #include "server/rules/cafe_effects.h"
+#include "server/rules/deliveries.h"
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/api/cafe.h"
@@ -52,6 +53,22 @@ TEST(EventPoints, ComeFromTheDishesOfTheFestival) {
   EXPECT_EQ(points(), 0);
   world.Wait(3600);
   EXPECT_EQ(points(), 6 * TestTables().dishes.Get(kTree)._event_point);
+}
+
+TEST(EventPoints, AnItemAddsToThoseOfDishes) {
+  constexpr uint64_t kDumplings = 2002, kFlag = 103;
+  const int32_t usual = 12 * TestTables().dishes.Get(kDumplings)._event_point;
+  for (const bool has_flag : {false, true}) {
+    World world;
+    Phone phone = world.NewPlayer();
+    int32_t points = 0;
+    if (has_flag) EXPECT_EQ(phone.Try(wire::RequestEventPointStartByItem{kFlag}), ResponseCode::BaseSuccess);
+    world.Change(phone, [&](Player& player) {
+      EarnEventPoints(player, player.tables.dishes.Get(kDumplings), 12);
+      points = player.event_points.Everything().at(0)->_point;
+    });
+    EXPECT_EQ(points, has_flag ? usual * 13 / 10 : usual);
+  }
 }
 
 // The effect applies only in its own festival, as its description says; the game must compute the same.

@@ -51,8 +51,8 @@ class GachaTest : public testing::Test {
 
 TEST_F(GachaTest, ADrawIsPaidOnceAndEveryPrizeArrives) {
   Change([](Player& player) {
-    player.user.Change()._free_gem = 900;
-    player.user.Change()._android_gem = 50;
+    player.user.Change()._free_gem = 850;  // these are used first
+    player.user.Change()._android_gem = 100;
   });
   const auto reply = phone_.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kTenForJewels});
   EXPECT_EQ(reply->_user_data->_free_gem, 0);

@@ -409,7 +409,8 @@ TEST_F(MissionsTest, FestivalOnesRestartWithTheNextFestival) {
     EXPECT_EQ(points(), 0);
     Do([](Player& player) {
       Did(player, Deed::Cook, kDish, 3);
-      GivePoints(player, 2, 150);
+      GivePoints(player, 2, 100);  // exactly what a present needs
+      GivePoints(player, 2, 50);
     });
     EXPECT_EQ(News(MissionKind::EventMissions), std::vector<uint64_t>{8});
     EXPECT_EQ(points(), 150);

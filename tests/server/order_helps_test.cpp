@@ -127,6 +127,30 @@ TEST_F(OrderHelps, TheOwnerAndAFriendDeliverTogether) {
   EXPECT_EQ(Calls()->_user_arrival_special_customer_help_list.size(), 0);
 }
 
+TEST_F(OrderHelps, TheFriendWhoBroughtMostIsThankedTwice) {
+  Phone other = world.NewPlayer();
+  world.Change(owner,
+               [&](Player& player) { BecomeFriends(player, OpenOther(player, other.account._user_id)); });
+  world.Change(other, [](Player& player) {
+    for (const auto* dish : player.dishes.Everything()) player.dishes.Change(*dish)._num = 90;
+  });
+  const auto guest = LetGuestOrder();
+  Deliver(0, 1);
+  Call(guest);
+  Help(0, 2);
+  for (const int32_t step : {1, 2})
+    EXPECT_EQ(other.Try(wire::RequestCustomerDeliverySpecialHelp{orders.at(1)->_id, step}),
+              ResponseCode::BaseSuccess);
+  for (const auto& [dish, step] :
+       std::vector<std::pair<size_t, int>>{{0, 3}, {1, 3}, {2, 1}, {2, 2}, {2, 3}}) {
+    EXPECT_EQ(Deliver(dish, step), ResponseCode::BaseSuccess);
+  }
+  for (const auto& [friends_phone, thanks] : {std::pair(&helper, 0u), std::pair(&other, 1u)}) {
+    EXPECT_EQ(Presents(*friends_phone, PresentRewardable::SpecialCustomerJoinHelps).size(), 1u);
+    EXPECT_EQ(Presents(*friends_phone, PresentRewardable::SpecialCustomerMvpHelps).size(), thanks);
+  }
+}
+
 TEST_F(OrderHelps, DeclinedAndExpiredCallsDisappear) {
   using enum ResponseCode;
   const auto first = LetGuestOrder();

@@ -56,6 +56,18 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
   }
 }
 
+TEST(Puzzle, ABookBringsHalfAsMuchExperienceAgain) {
+  constexpr int32_t kSecondLevel = 65;
+  for (const auto& [items, exp] : {std::pair("[]", 75), std::pair("[4]", 75 * 3 / 2)}) {
+    World world;
+    Phone phone = world.NewPlayer();
+    phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, items});
+    const auto won =
+        phone.Ask<wire::ResponsePuzzleResult>(wire::RequestPuzzleResult{._stage_id = 1, ._score = 60'000});
+    EXPECT_EQ(won->_user_card_data->_exp, exp - kSecondLevel) << items;
+  }
+}
+
 TEST(Puzzle, PutsSurplusFoodIntoThePresentBox) {
   constexpr uint64_t kFlour = 1001;
   World world;
@@ -168,6 +180,23 @@ TEST(Staff, HaveLimitedPlacesInATeam) {
   const wire::RequestClerkSetCafeDeck five_more{team, "よる", "[{},{},{},{},{}]"};
   for (int places = 5; places <= 20; places += 5) EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseInvalidRequestParam);
+}
+
+TEST(Staff, FillATeamUpToTheLimitOfTheLevel) {
+  World world;
+  Phone phone = world.NewPlayer();
+  const auto team = phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
+                        ->_user_cafe_deck_list[1]
+                        ->_id;
+  std::vector<std::string> members;
+  for (const auto& card : phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list)
+    members.push_back(fmt::format(R"({{"user_card_id":{}}})", card->_id));
+  members.resize(TestTables().levels.Find(&wire::Level::_level, 3)->_cafe_deck_clerk_limit);
+  const auto save = [&] {
+    return phone.Try(
+        wire::RequestClerkSetCafeDeck{team, "よる", fmt::format("[{}]", fmt::join(members, ","))});
+  };
+  EXPECT_EQ(save(), ResponseCode::BaseSuccess);
 }
 
 TEST(Avatars, CanWearEveryColourOfOwnedClothes) {
@@ -501,6 +530,8 @@ TEST(Accounts, MoveToAnotherPhone) {
   EXPECT_EQ(code.size(), 12u);
   EXPECT_EQ(old.Try(wire::RequestBackupChange{"abc"}), ResponseCode::BackupInvalidFormatPassword);
   EXPECT_EQ(old.Try(wire::RequestBackupChange{"Mocha7"}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(old.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(old.LogIn(), ResponseCode::BaseSuccess) << "a phone that enters its own code keeps its café";
 
   EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{"AAAABBBBCCCC", "Mocha7"}),
             ResponseCode::BackupNotFoundCode);

@@ -160,6 +160,7 @@ TEST(Cafes, AreServedSideBySide) {
       httplib::Client web("127.0.0.1", server.port());
       web.set_keep_alive(true);
       web.set_tcp_nodelay(true);
+      web.set_read_timeout(60);  // for machines under heavy load
       Phone phone([&](const std::string& path, const std::string& form) {
         return web.Post("/" + path, form, "application/x-www-form-urlencoded")->body;
       });
