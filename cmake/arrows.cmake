@@ -4,7 +4,7 @@
 set(may_base base)
 set(may_engine engine base)
 set(may_wire wire base)
-set(may_state state engine/files engine/object engine/phone engine/routine wire base)
+set(may_state state engine/files engine/net engine/object engine/phone engine/routine wire base)
 set(may_game game state engine wire base)
 set(may_server server wire base)
 set(may_tools tools engine/figure engine/layout engine/files wire base)

@@ -6,6 +6,8 @@
 #include <atomic>
 #include <cstdlib>
 
+#include "base/text.h"
+
 namespace engine {
 namespace {
 
@@ -119,6 +121,16 @@ HttpReply HttpConnection::Get(const std::string& url, const Progress& progress) 
 HttpReply HttpConnection::Post(const std::string& url, const std::string& form, const Progress& progress) {
   Call call{.url = url, .progress = progress, .silence = times_.silence, .form = &form};
   return Perform(call);
+}
+
+std::string HostName(const std::string& url) {
+  const std::unique_ptr<CURLU, void (*)(CURLU*)> parts(curl_url(), curl_url_cleanup);
+  char* host = nullptr;
+  curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), CURLU_GUESS_SCHEME);
+  curl_url_get(parts.get(), CURLUPART_HOST, &host, 0);
+  std::string result = base::LowerCase(host ? host : "");
+  curl_free(host);
+  return result;
 }
 
 void StopHttp() {

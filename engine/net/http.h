@@ -48,6 +48,10 @@ class HttpConnection {
   HttpTimes times_;
 };
 
+// The name or number of the host in an address, as a connection reads it, in small letters; empty if there is
+// none.
+std::string HostName(const std::string& url);
+
 // Makes all current and later calls fail within a second, because the program is about to end.
 void StopHttp();
 

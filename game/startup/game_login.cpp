@@ -13,6 +13,7 @@
 #include "game/net/master_data_loader.h"
 #include "game/sound/cue_sounds.h"
 #include "game/startup/screens.h"
+#include "game/uikit/windows/answers.h"
 #include "state/player/player.h"
 #include "state/player/saved_login.h"
 #include "state/player/user.h"
@@ -43,14 +44,24 @@ RoutineOf<std::string> AskServerId() {
   }
 }
 
+// A "no" counts only until the next start, so that a slip of the finger doesn't cost the café.
+Outcome IsTheCafeHere() {
+  return SaysYes(YesNoWindow::Open(
+      fmt::format("ここは、あなたのお店がある\nサーバーですか？\n{}\n\n「はい」で、お店の鍵をわたします。\n"
+                  "知らない人のサーバーなら「いいえ」を。\nここでは、べつのお店で遊べます。",
+                  state::Server::Host())));
+}
+
 }  // namespace
 
 RoutineOf<ResponseCode> GameLogin::LogIn() {
-  state::SavedLogin::Load(co_await AskServerId());
+  state::SavedLogin::Load(co_await AskServerId(), state::Server::Host());
+  const bool is_stranger = state::SavedLogin::IsAtNewHost() && !co_await IsTheCafeHere();
+  if (is_stranger) state::SavedLogin::LoadStranger();
   state::ThePlayer().user->last_revision =
       base::ReadNumber<int64_t>(state::SavedLogin::last_revision).value_or(0);
   const uint64_t asked = base::ReadNumber<uint64_t>(state::SavedLogin::account_id).value_or(0);
-  const bool is_at_home_elsewhere = state::SavedLogin::IsAtHomeElsewhere();
+  const bool is_at_home_elsewhere = !is_stranger && state::SavedLogin::IsAtHomeElsewhere();
   const bool is_reviewed = state::Server::IsInReview();
 
   auto login = co_await AccountApi::Login(asked ? state::SavedLogin::account_token : "", asked);

@@ -2,7 +2,9 @@
 
 #include <fcntl.h>
 #include <fmt/format.h>
+#include <pwd.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -22,6 +24,22 @@ constexpr auto kBetweenCopies = std::chrono::hours(20);
 
 std::runtime_error CantWrite(const fs::path& file, const std::error_code& why) {
   return std::runtime_error(fmt::format("{} can't be written: {}", file.string(), why.message()));
+}
+
+std::string NameOf(uid_t user) {
+  const passwd* entry = getpwuid(user);
+  return entry ? entry->pw_name : std::to_string(user);
+}
+
+// Throws if this user may not write the file, for example because it was put there with sudo.
+void CheckAccess(const fs::path& file) {
+  if (eaccess(file.c_str(), R_OK | W_OK) == 0 || errno == ENOENT) return;
+  const std::error_code why(errno, std::generic_category());
+  struct stat found = {};
+  if (stat(file.c_str(), &found) != 0 || found.st_uid == geteuid()) throw CantWrite(file, why);
+  throw std::runtime_error(
+      fmt::format("{0} belongs to {1}. Give it to {2}, and start again: sudo chown {2} '{0}'", file.string(),
+                  NameOf(found.st_uid), NameOf(geteuid())));
 }
 
 fs::path CopyOf(fs::path database) {
@@ -54,6 +72,9 @@ void KeepCopy(const fs::path& file, Database& database) {
   try {
     fs::remove(fresh);
     database.Do("VACUUM INTO ?", std::string_view(fresh.native()));
+    // The copy must be of use to the player, too, if root has started the server once.
+    struct stat cafes = {};
+    if (stat(file.c_str(), &cafes) == 0) static_cast<void>(chown(fresh.c_str(), cafes.st_uid, cafes.st_gid));
     fs::rename(fresh, copy);
   } catch (const std::exception& error) {
     base::LogWarning("{}: no copy could be made: {}", file.string(), error.what());
@@ -95,8 +116,10 @@ fs::path CafesIn(const fs::path& folder) {
     }
     return database;
   }
+  std::error_code ignored;
+  fs::permissions(database, fs::perms::owner_read | fs::perms::owner_write, ignored);
+  for (const char* part : {"", "-wal"}) CheckAccess(database.string() + part);
   try {
-    fs::permissions(database, fs::perms::owner_read | fs::perms::owner_write);
     if (IsEmpty(database) && IsEmpty(database.string() + "-wal")) {
       // The first start was interrupted before anybody played.
       if (!fs::exists(CopyOf(database))) return database;
@@ -107,6 +130,8 @@ fs::path CafesIn(const fs::path& folder) {
     KeepCopy(database, cafes);
     return database;
   } catch (const DatabaseInUse&) {
+    throw;
+  } catch (const DiskFull&) {
     throw;
   } catch (const std::exception& error) {
     const fs::path copy = CopyOf(database);

@@ -28,18 +28,38 @@ std::string AtServer(std::string_view key) {
 }
 
 std::string loaded_id;  // the account's id when this game last read or saved it
+std::string loaded_host;
+
+// The key that exists if the account was used at the loaded host.
+std::string HostKey() {
+  return AtServer("Host " + loaded_host);
+}
+
+void LoadWhatIsSavedFor(std::string_view server_id) {
+  const engine::Settings& settings = engine::TheSettings();
+  SavedLogin::server = server_id.empty() ? "" : base::Digest(server_id).substr(0, 16);
+  SavedLogin::last_revision = settings.GetText(AtServer(kLastRevision));
+  SavedLogin::account_id = loaded_id = settings.GetText(AtServer(kAccountId));
+  SavedLogin::account_token = settings.GetText(AtServer(kAccountToken));
+}
 
 }  // namespace
 
-void SavedLogin::Load(std::string_view server_id) {
-  const engine::Settings& settings = engine::TheSettings();
-  server = server_id.empty() ? "" : base::Digest(server_id).substr(0, 16);
-  last_revision = settings.GetText(AtServer(kLastRevision));
-  account_id = loaded_id = settings.GetText(AtServer(kAccountId));
-  account_token = settings.GetText(AtServer(kAccountToken));
+void SavedLogin::Load(std::string_view server_id, std::string host) {
+  loaded_host = std::move(host);
+  LoadWhatIsSavedFor(server_id);
   if (!account_id.empty()) return;
+  const engine::Settings& settings = engine::TheSettings();
   account_id = settings.GetText(OldKey(kAccountId));
   account_token = settings.GetText(OldKey(kAccountToken));
+}
+
+bool SavedLogin::IsAtNewHost() {
+  return !account_id.empty() && !loaded_host.empty() && !engine::TheSettings().GetInt(HostKey());
+}
+
+void SavedLogin::LoadStranger() {
+  LoadWhatIsSavedFor(server + loaded_host);
 }
 
 bool SavedLogin::IsAtHomeElsewhere() {
@@ -59,12 +79,13 @@ void SavedLogin::KeepAccount(uint64_t id, std::string token) {
     }
     account_id = std::to_string(id);
     account_token = std::move(token);
-    if (!server.empty() && settings.GetText(OldKey(kAccountId)) == account_id) {
+    if (!server.empty() && settings.GetText(OldKey(kAccountToken)) == account_token) {
       for (const std::string_view key : {kAccountId, kAccountToken, kLastRevision})
         settings.SetText(OldKey(key), "");
     }
     settings.SetText(AtServer(kAccountId), account_id);
     settings.SetText(AtServer(kAccountToken), account_token);
+    if (!loaded_host.empty()) settings.SetInt(HostKey(), 1);
     settings.SetText(kLastServer, server);
   });
   loaded_id = account_id;

@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "base/text.h"
+#include "engine/net/http.h"
 #include "state/player/saved_login.h"
 
 namespace state {
@@ -48,10 +49,11 @@ const std::string& Server::Url() {
       The().servers[static_cast<size_t>(The().is_in_review ? kReviewIndex : The().index)].url;
   return url.empty() ? The().servers[0].url : url;
 }
-bool Server::IsOnThisMachine() {
-  constexpr std::string_view kHosts[] = {"//127.", "//localhost", "//[::1]"};
-  return std::ranges::any_of(kHosts,
-                             [](std::string_view host) { return Url().find(host) != std::string::npos; });
+std::string Server::Host() {
+  const std::string host = engine::HostName(Url());
+  const bool is_number = host.find_first_not_of("0123456789.") == host.npos;
+  const bool is_here = host == "localhost" || host == "[::1]" || (is_number && host.starts_with("127."));
+  return is_here ? "" : host;
 }
 std::string_view Server::Name() {
   return The().servers[static_cast<size_t>(The().index)].name;

@@ -24,8 +24,10 @@ class Server {
 
   // The base address of all requests.
   static const std::string& Url();
+  // The host in that address; empty if it is this machine.
+  static std::string Host();
   // Whether the server runs on this machine: its web pages can't be opened from other devices.
-  static bool IsOnThisMachine();
+  static bool IsOnThisMachine() { return Host().empty(); }
   static std::string_view Name();
   static int32_t Index();
   // Selects an entry and saves the choice. An index outside the table selects entry 0.

@@ -5,6 +5,7 @@
 
 #include "base/files.h"
 #include "base/log.h"
+#include "base/text.h"
 #include "engine/app/app.h"
 #include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
@@ -258,6 +259,32 @@ TEST_F(TitleTest, AVisitToAnotherServerKeepsTheCafeAtHome) {
   EXPECT_EQ(visit.second, 1u);
   EXPECT_EQ(play(server_, "wait 1"), home);
   EXPECT_EQ(play(town, "wait 1"), visit);
+}
+
+// Every server tells its id to everybody, so a strange one can repeat it to get the key to the player's café.
+TEST_F(TitleTest, OnlyThePlayerSendsTheKeyToANewAddress) {
+  const auto open = [&](const std::string& url, const std::string& answer) {
+    state::Server::SetLocalUrl(url);
+    requests_.clear();
+    OpenTitle();
+    if (!answer.empty()) {
+      Play("until Button_Yes\nwait 0.5\nshot title_new_address");
+      EXPECT_THAT(TextOf("Label_Message"), HasSubstr("0.0.0.0"));
+      EXPECT_THAT(requests_, testing::IsEmpty());
+      Play("tap " + answer);
+    }
+    Play("wait 1");
+    EXPECT_FALSE(TheWorld().Find("Button_Yes"));
+    return TextOf("Label_Id");
+  };
+  const std::string here = server_.Url(), elsewhere = base::Replace(here, "127.0.0.1", "0.0.0.0");
+  OpenTitle();
+  Play("tap Button_Agree\nwait 1");
+  const std::string home = TextOf("Label_Id");
+  EXPECT_NE(open(elsewhere, "Button_No"), home);
+  EXPECT_EQ(open(here, ""), home);
+  EXPECT_EQ(open(elsewhere, "Button_Yes"), home);
+  EXPECT_EQ(open(elsewhere, ""), home);
 }
 
 // The login page of a Wi-Fi, or a proxy whose server restarts, isn't a server without the player's café.

@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 #include <sqlite3.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include "base/files.h"
 #include "server/server.h"
@@ -72,6 +74,28 @@ TEST_F(DataFolderTest, ADamagedDatabaseIsNeverReplacedSilently) {
   }
   fs::copy_file(copy_, cafes_, fs::copy_options::overwrite_existing);
   EXPECT_EQ(Start(), "");
+}
+
+// Whoever follows the advice for a damaged database would lose a day here.
+TEST_F(DataFolderTest, ADatabaseOfAnotherUserIsReportedAsSuch) {
+  if (geteuid() != 0) GTEST_SKIP() << "only root can give files away";
+  constexpr uid_t kNobody = 65534;
+  EXPECT_EQ(Start(), "");
+  ASSERT_EQ(chown(cafes_.c_str(), kNobody, kNobody), 0);
+  EXPECT_EQ(Start(), "");  // once as root, which makes the copy
+  struct stat copy = {};
+  stat(copy_.c_str(), &copy);
+  EXPECT_EQ(copy.st_uid, kNobody);
+
+  ASSERT_EQ(chown(cafes_.c_str(), 0, 0), 0);
+  const fs::path before = fs::current_path();
+  fs::current_path(folder_);  // nobody may be unable to come here from above
+  ASSERT_EQ(seteuid(kNobody), 0);
+  EXPECT_THAT([] { CafesIn("."); },
+              testing::ThrowsMessage<std::runtime_error>(testing::AllOf(
+                  HasSubstr("cafes.db belongs to root"), testing::Not(HasSubstr("cafes-copy.db")))));
+  ASSERT_EQ(seteuid(0), 0);
+  fs::current_path(before);
 }
 
 TEST_F(DataFolderTest, ACopyFromTheFutureIsReplaced) {

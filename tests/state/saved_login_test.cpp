@@ -5,6 +5,7 @@
 #include "engine/files/places.h"
 #include "engine/files/settings.h"
 #include "state/common/debug.h"
+#include "state/reply/server.h"
 
 namespace state {
 namespace {
@@ -59,6 +60,20 @@ TEST_F(SavedLoginTest, AnOldAccountGoesToTheServerThatKnowsIt) {
   EXPECT_EQ(AccountAt("town"), "2");
 }
 
+// Account ids can be guessed, so a strange server may choose the same one.
+TEST_F(SavedLoginTest, AStrangerNeitherGetsNorReplacesAnOldAccount) {
+  Write("AccountID", "7");
+  Write("AccountToken", "old");
+  SavedLogin::Load("town", "town.example");
+  EXPECT_TRUE(SavedLogin::IsAtNewHost());
+  SavedLogin::LoadStranger();
+  EXPECT_EQ(SavedLogin::account_token, "");
+  SavedLogin::KeepAccount(7, "new");
+  SavedLogin::Load("home");
+  EXPECT_FALSE(SavedLogin::IsAtNewHost());
+  EXPECT_EQ(SavedLogin::account_token, "old");
+}
+
 TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
   EXPECT_EQ(AccountAt(""), "");
   Write("AccountID", "3");
@@ -66,6 +81,22 @@ TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
   SavedLogin::KeepAccount(4, "four");
   EXPECT_EQ(SavedLogin::account_id, "3");
   EXPECT_EQ(SavedLogin::account_token, "three");
+}
+
+TEST_F(SavedLoginTest, OnlyThisMachineIsThisMachine) {
+  const std::string url = Server::Url();
+  for (const char* here : {"http://127.0.0.1:4711/", "http://LocalHost/", "http://[::1]:4711/"}) {
+    Server::SetLocalUrl(here);
+    EXPECT_EQ(Server::Host(), "") << here;
+  }
+  for (const char* town : {"http://town.example:4711/", "http://localhost:4711@town.example/", "town.example",
+                           "http:/town.example//localhost/"}) {
+    Server::SetLocalUrl(town);
+    EXPECT_EQ(Server::Host(), "town.example") << town;
+  }
+  Server::SetLocalUrl("http://127.town.example/");
+  EXPECT_FALSE(Server::IsOnThisMachine());
+  Server::SetLocalUrl(url);
 }
 
 TEST_F(SavedLoginTest, TestServersAreOnlyForDebugging) {
