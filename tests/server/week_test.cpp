@@ -97,6 +97,14 @@ void JudgeDay(std::span<const Day> until_then, Complaints& complaints) {
         fmt::format("there are {} coins, and nothing worth buying. (Furniture, AddCafeSpace)", end.coins));
 }
 
+// One piece of all furniture that is sold for coins, and all enlargements of the café.
+int64_t PriceOfEverything() {
+  int64_t price = 0;
+  for (const auto& kind : TestTables().furniture) price += kind->_price_coin;
+  for (const auto& size : TestTables().spaces) price += size->_next_need_coin;
+  return price;
+}
+
 void JudgeWeek(const std::vector<Day>& days, int32_t jewels, bool has_done_notes, Complaints& complaints) {
   std::vector<std::string> hungry;
   for (const Day& day : days) {
@@ -117,6 +125,14 @@ void JudgeWeek(const std::vector<Day>& days, int32_t jewels, bool has_done_notes
   }
   if (!has_done_notes)
     complaints.push_back("The beginner missions take longer than a week. (MissionClearWay)");
+  // From now on, the coins of a day hardly rise.
+  const int64_t everything = PriceOfEverything(), earned = Sum(std::span(days).last(1), &Visit::earned);
+  if (everything < 30 * earned) {
+    complaints.push_back(
+        fmt::format("One of everything costs {} coins, and the last day brings {}. Coins should have a use "
+                    "for a month. (Furniture, AddCafeSpace)",
+                    everything, earned));
+  }
 }
 
 // The day on which the player first buys this useful thing; 0: never.
