@@ -4,7 +4,6 @@
 
 #include <curl/curl.h>
 #include <fmt/format.h>
-#include <httplib.h>
 
 #include <algorithm>
 #include <chrono>
@@ -15,6 +14,7 @@
 #include "bench/bench.h"
 #include "server/early.h"
 #include "server/store/database.h"
+#include "server/web.h"
 #include "wire/form.h"
 #include "wire/json.h"
 #include "wire/records.h"
@@ -175,43 +175,27 @@ class StartUp : public Game {
   bool downloading_ = false;
 };
 
-// The best that the same library can do: a constant reply with one write to the disk.
+// The best that the same web server can do: a constant reply with one write to the disk.
 class Plain {
  public:
   explicit Plain(const std::filesystem::path& file) : database_(file) {
     database_.Do("CREATE TABLE answer (id INTEGER PRIMARY KEY, count INTEGER)");
     database_.Do("INSERT INTO answer VALUES (1, 0)");
-    web_.set_tcp_nodelay(true);
-    web_.set_keep_alive_max_count(std::numeric_limits<size_t>::max());
-    web_.new_task_queue = [] { return new httplib::ThreadPool(256); };
-    web_.Post("/(.*)", [this](const httplib::Request&, httplib::Response& response) {
-      {
-        const std::lock_guard guard(lock_);
-        server::Transaction transaction(database_);
-        database_.Do("UPDATE answer SET count = count + 1 WHERE id = 1");
-        transaction.Commit();
-      }
-      response.set_content("[]", "application/json");
+    web_.Open([this](const server::Web::Request&) {
+      const std::lock_guard guard(lock_);
+      server::Transaction transaction(database_);
+      database_.Do("UPDATE answer SET count = count + 1 WHERE id = 1");
+      transaction.Commit();
+      return server::Web::Reply{.type = "application/json", .text = "[]"};
     });
-    int listener = -1;
-    web_.set_socket_options([&](socket_t socket) { listener = socket; });
-    port = web_.bind_to_any_port("127.0.0.1");
-    listen(listener, 1024);
-    thread_ = std::thread([this] { web_.listen_after_bind(); });
-    while (!web_.is_running()) std::this_thread::yield();
-  }
-  ~Plain() {
-    web_.stop();
-    thread_.join();
   }
 
-  int port = 0;
+  int Port() const { return web_.Port(); }
 
  private:
   std::mutex lock_;
   server::Database database_;
-  httplib::Server web_;
-  std::thread thread_;
+  server::Web web_{"127.0.0.1", 0};
 };
 
 // Sends the same number of requests to that server.
@@ -239,7 +223,7 @@ int Run(bench::Arguments) {
   Measured plain, ours;
   {
     const Plain server(folder / "plain.db");
-    plain = Measure<AskPlain>(server.port);
+    plain = Measure<AskPlain>(server.Port());
   }
   {
     const server::Server server({.data = folder / "cafes", .adjust = server::StartEarly});

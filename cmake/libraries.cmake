@@ -16,7 +16,7 @@ library(packing libcrypto zlib)
 library(markup pugixml)
 library(formatting fmt)
 library(database sqlite3)
-library(web cpp-httplib)
+library(web libmicrohttpd)
 library(drawing librsvg-2.0 cairo)
 
 add_library(libraries INTERFACE)

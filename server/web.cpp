@@ -1,13 +1,13 @@
 #include "server/web.h"
 
-#include <sys/epoll.h>
-#include <sys/eventfd.h>
+#include <fcntl.h>
+#include <netdb.h>
 #include <sys/socket.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <algorithm>
-#include <cerrno>
-#include <limits>
+#include <stdexcept>
 
 #include "base/log.h"
 #include "base/text.h"
@@ -17,268 +17,192 @@ namespace {
 
 using Clock = std::chrono::steady_clock;
 
-constexpr size_t kLongestHead = 8 << 10;
+constexpr size_t kLongestHead = 16 << 10;
 constexpr size_t kLongestBody = 1 << 20;
-constexpr size_t kMostLines = 700;       // usually a program may open 1024 files
-constexpr size_t kMostBytes = 64 << 20;  // of all waiting connections
-constexpr size_t kThreads = 16, kFileThreads = 4;
-// For connections that are silent, or slow to send a request or read a reply.
-constexpr auto kPatience = std::chrono::seconds(15);
+constexpr size_t kMostBytes = 64 << 20;  // of all bodies that are arriving
+constexpr unsigned kMostLines = 1000;
+constexpr unsigned kThreads = 16;
+constexpr unsigned kPatience = 15;  // seconds of silence
+constexpr int kQueue = 1024;        // of new connections
 
-constexpr std::string_view kEndOfHead = "\r\n\r\n";
-
-// A received request, and its reply.
-class Exchange : public httplib::Stream {
- public:
-  explicit Exchange(std::string_view request) : rest_(request) {}
-
-  std::string TakeAnswer() { return std::move(answer_); }
-
-  bool is_readable() const override { return !rest_.empty(); }
-  bool is_writable() const override { return true; }
-  ssize_t read(char* to, size_t size) override {
-    size = rest_.copy(to, size);
-    rest_.remove_prefix(size);
-    return static_cast<ssize_t>(size);
-  }
-  ssize_t write(const char* bytes, size_t size) override {
-    answer_.append(bytes, size);
-    return static_cast<ssize_t>(size);
-  }
-  // Addresses aren't used.
-  void get_remote_ip_and_port(std::string&, int&) const override {}
-  void get_local_ip_and_port(std::string&, int&) const override {}
-  socket_t socket() const override { return INVALID_SOCKET; }
-
- private:
-  std::string_view rest_;
-  std::string answer_;
-};
-
-// Sends as much as possible without blocking, and returns its length; nothing if the connection is broken.
-std::optional<size_t> SendSome(int socket, std::string_view bytes) {
-  size_t sent = 0;
-  while (sent < bytes.size()) {
-    const ssize_t now = send(socket, bytes.data() + sent, bytes.size() - sent, MSG_NOSIGNAL | MSG_DONTWAIT);
-    if (now >= 0) {
-      sent += static_cast<size_t>(now);
-    } else if (errno == EAGAIN) {
-      break;
-    } else if (errno != EINTR) {
-      return std::nullopt;
-    }
-  }
-  return sent;
+// Returns -1 if that is impossible.
+int Listen(const std::string& address, int port) {
+  const addrinfo wanted{.ai_flags = AI_PASSIVE, .ai_socktype = SOCK_STREAM};
+  addrinfo* found = nullptr;
+  if (getaddrinfo(address.c_str(), fmt::to_string(port).c_str(), &wanted, &found) != 0) return -1;
+  const int listener = socket(found->ai_family, SOCK_STREAM | SOCK_CLOEXEC, 0);
+  const int yes = 1;  // connections of the previous server may still be closing
+  setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  const bool is_open =
+      bind(listener, found->ai_addr, found->ai_addrlen) == 0 && listen(listener, kQueue) == 0;
+  freeaddrinfo(found);
+  if (is_open) return listener;
+  close(listener);
+  return -1;
 }
 
-// httplib would use a thread for each connection. Here new connections only start to wait.
-class AtOnce : public httplib::TaskQueue {
-  void enqueue(std::function<void()> task) override { task(); }
-  void shutdown() override {}
-};
-
-// The size of a request whose beginning has arrived; 0 if it isn't known yet. Otherwise the status with which
-// to refuse it.
-struct Measured {
-  size_t size = 0;
-  int refusal = 0;
-};
-Measured Measure(std::string_view received) {
-  const size_t head = received.find(kEndOfHead);
-  if (std::min(head, received.size()) > kLongestHead) return {.refusal = 431};
-  if (head == received.npos) return {};
-  std::optional<size_t> body;
-  for (std::string_view line : base::Split(received.substr(0, head + 1), '\n')) {
-    // httplib would also accept a bare line feed as the end of a line.
-    if (!line.ends_with('\r')) return {.refusal = 400};
-    const size_t colon = line.find(':');
-    if (colon == line.npos) continue;
-    const std::string name = base::LowerCase(line.substr(0, colon));
-    if (name == "transfer-encoding") return {.refusal = 411};
-    // Only browsers send this header. Web pages must not make requests to this server.
-    if (name == "origin" && received.starts_with("POST")) return {.refusal = 403};
-    // A compressed body could expand to a thousand times its size. The game never compresses.
-    if (name == "content-encoding") return {.refusal = 415};
-    if (name != "content-length") continue;
-    const auto length = base::ReadNumber<size_t>(base::Trim(line.substr(colon + 1)));
-    if (!length || body) return {.refusal = 400};
-    body = length;
-  }
-  if (body > kLongestBody) return {.refusal = 413};
-  return {.size = head + kEndOfHead.size() + body.value_or(0)};
+// Returns the status with which to refuse a request; 0 if its head is fine.
+int CheckHead(MHD_Connection* line, std::string_view method, std::string_view path) {
+  const auto header = [&](const char* name) {
+    return MHD_lookup_connection_value(line, MHD_HEADER_KIND, name);
+  };
+  if (method != "GET" && method != "HEAD" && method != "POST") return MHD_HTTP_METHOD_NOT_ALLOWED;
+  if (path.find("/..") != path.npos) return MHD_HTTP_NOT_FOUND;  // would lead out of the folder of files
+  // Only browsers send this header. Web pages must not make requests to this server.
+  if (method == "POST" && header("Origin")) return MHD_HTTP_FORBIDDEN;
+  // A compressed body could expand to a thousand times its size. The game never compresses.
+  if (header("Content-Encoding")) return MHD_HTTP_UNSUPPORTED_MEDIA_TYPE;
+  if (header("Transfer-Encoding")) return MHD_HTTP_LENGTH_REQUIRED;
+  int lengths = 0;
+  const auto count = [](void* lengths, MHD_ValueKind, const char* name, const char*) {
+    *static_cast<int*>(lengths) += base::LowerCase(name) == "content-length";
+    return MHD_YES;
+  };
+  MHD_get_connection_values(line, MHD_HEADER_KIND, count, &lengths);
+  if (lengths == 0) return 0;
+  if (lengths > 1) return MHD_HTTP_BAD_REQUEST;
+  return base::ReadNumber<size_t>(header("Content-Length")) > kLongestBody ? MHD_HTTP_CONTENT_TOO_LARGE : 0;
 }
 
-// Removes range headers, so that the whole file is sent. The game never uses them, and httplib can't handle
-// many ranges.
-void ForgetRanges(std::string& request) {
-  for (size_t line = request.find('\n') + 1; line < request.find(kEndOfHead);) {
-    const size_t next = request.find('\n', line) + 1;
-    if (base::LowerCase(std::string_view(request).substr(line, 6)) == "range:") {
-      request.erase(line, next - line);
-    } else {
-      line = next;
-    }
+// Returns null if there is no such file.
+MHD_Response* ReadFile(const std::string& path) {
+  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+  struct stat about = {};
+  if (file >= 0 && fstat(file, &about) == 0 && S_ISREG(about.st_mode)) {
+    return MHD_create_response_from_fd64(static_cast<uint64_t>(about.st_size), file);
   }
+  if (file >= 0) close(file);
+  return nullptr;
+}
+
+MHD_Result Send(MHD_Connection* line, const char* method, const char* path, Web::Reply reply) {
+  MHD_Response* response = reply.file.empty() ? nullptr : ReadFile(reply.file);
+  if (!response) {
+    if (!reply.file.empty()) reply.status = MHD_HTTP_NOT_FOUND;
+    response = MHD_create_response_from_buffer(reply.text.size(), reply.text.data(), MHD_RESPMEM_MUST_COPY);
+  }
+  if (!reply.type.empty()) MHD_add_response_header(response, "Content-Type", reply.type.c_str());
+  if (reply.status >= 400) base::LogWarning("{} {}: {}", method, path, reply.status);
+  const MHD_Result result = MHD_queue_response(line, static_cast<unsigned>(reply.status), response);
+  MHD_destroy_response(response);
+  return result;
 }
 
 }  // namespace
 
-Web::Web()
-    : bell_(eventfd(0, EFD_CLOEXEC)),
-      waiting_(epoll_create1(EPOLL_CLOEXEC)),
-      players_(kThreads),
-      files_(kFileThreads) {
-  new_task_queue = [] { return new AtOnce; };
-  set_keep_alive_max_count(std::numeric_limits<size_t>::max());
-  set_keep_alive_timeout(kPatience.count());
-  epoll_event event{.events = EPOLLIN, .data = {.fd = bell_}};
-  epoll_ctl(waiting_, EPOLL_CTL_ADD, bell_, &event);
-  watcher_ = std::thread([this] { Watch(); });
+Web::Web(const std::string& address, int port) : listener_(Listen(address, port)) {
+  if (listener_ < 0) throw std::runtime_error(fmt::format("port {} of {} is not available", port, address));
+}
+
+void Web::Open(Answer answer) {
+  answer_ = std::move(answer);
+  MHD_OptionItem options[] = {
+      {MHD_OPTION_LISTEN_SOCKET, listener_, nullptr},
+      {MHD_OPTION_THREAD_POOL_SIZE, kThreads, nullptr},
+      {MHD_OPTION_CONNECTION_LIMIT, kMostLines * kThreads, nullptr},  // each thread gets an equal share
+      {MHD_OPTION_CONNECTION_MEMORY_LIMIT, kLongestHead, nullptr},
+      {MHD_OPTION_CONNECTION_TIMEOUT, kPatience, nullptr},
+      {MHD_OPTION_NOTIFY_CONNECTION, reinterpret_cast<intptr_t>(OnLine), this},
+      {MHD_OPTION_NOTIFY_COMPLETED, reinterpret_cast<intptr_t>(OnRequestEnd), this},
+      {MHD_OPTION_END, 0, nullptr},
+  };
+  daemon_ = MHD_start_daemon(MHD_USE_EPOLL_INTERNAL_THREAD | MHD_USE_ITC, 0, nullptr, nullptr, OnRequest,
+                             this, MHD_OPTION_ARRAY, options, MHD_OPTION_END);
+  if (!daemon_) throw std::runtime_error("the web server doesn't start");
 }
 
 Web::~Web() {
+  if (!daemon_) {
+    close(listener_);
+    return;
+  }
   {
-    const std::lock_guard lock(mutex_);
+    std::unique_lock lock(mutex_);
     ended_ = true;
+    replied_.wait_for(lock, std::chrono::seconds(1), [this] {
+      return std::ranges::none_of(lines_, [](const auto& line) { return line.second.is_answered; });
+    });
   }
-  eventfd_write(bell_, 1);
-  watcher_.join();
-  players_.shutdown();
-  files_.shutdown();
-  while (!lines_.empty()) HangUp(lines_.begin());
-  close(waiting_);
-  close(bell_);
+  MHD_stop_daemon(daemon_);
 }
 
-bool Web::process_and_close_socket(socket_t socket) {
+int Web::Port() const {
+  sockaddr_in6 place = {};  // IPv4 has the port at the same position
+  socklen_t size = sizeof place;
+  getsockname(listener_, reinterpret_cast<sockaddr*>(&place), &size);
+  return ntohs(place.sin6_port);
+}
+
+void Web::OnLine(void* self, MHD_Connection* line, void**, MHD_ConnectionNotificationCode what) {
+  Web& web = *static_cast<Web*>(self);
+  const std::lock_guard lock(web.mutex_);
+  if (what == MHD_CONNECTION_NOTIFY_CLOSED) {
+    web.lines_.erase(line);
+    return;
+  }
+  const int socket = MHD_get_connection_info(line, MHD_CONNECTION_INFO_CONNECTION_FD)->connect_fd;
+  web.lines_[line] = {.socket = socket, .since = Clock::now()};
+  web.MakeRoom();
+}
+
+// The library calls this for the head of a request, for each part of its body, and at its end.
+MHD_Result Web::OnRequest(void* self, MHD_Connection* line, const char* path, const char* method, const char*,
+                          const char* part, size_t* size, void** body) {
+  Web& web = *static_cast<Web*>(self);
+  if (!*body) {
+    *body = new std::string;  // OnRequestEnd deletes it
+    if (!web.Note(line, 0, false)) return MHD_NO;
+    const int refusal = CheckHead(line, method, path);
+    return refusal ? Send(line, method, path, {.status = refusal}) : MHD_YES;
+  }
+  std::string& received = *static_cast<std::string*>(*body);
+  if (*size > 0) {
+    received.append(part, std::exchange(*size, 0));
+    return web.Note(line, received.size(), false) ? MHD_YES : MHD_NO;
+  }
+  if (!web.Note(line, received.size(), true)) return MHD_NO;
+  const auto parameter = [line](const char* key) -> std::string {
+    const char* value = MHD_lookup_connection_value(line, MHD_GET_ARGUMENT_KIND, key);
+    return value ? value : "";
+  };
+  try {
+    const bool is_post = std::string_view(method) == "POST";
+    return Send(line, method, path, web.answer_({is_post, path, received, parameter}));
+  } catch (const std::exception& error) {
+    base::LogError("{} {}: {}", method, path, error.what());
+    return MHD_NO;
+  }
+}
+
+void Web::OnRequestEnd(void* self, MHD_Connection* line, void** body, MHD_RequestTerminationCode) {
+  Web& web = *static_cast<Web*>(self);
+  delete static_cast<std::string*>(*body);
+  web.Note(line, 0, false);
+  web.replied_.notify_all();
+}
+
+bool Web::Note(MHD_Connection* connection, size_t bytes, bool is_answered) {
   const std::lock_guard lock(mutex_);
-  if (lines_.size() >= kMostLines) {
-    HangUp(std::ranges::min_element(lines_, {}, [](const auto& line) { return line.second.since; }));
-  }
-  Wait(socket, {});
-  return true;
-}
-
-void Web::Wait(int socket, Line begun) {
-  begun.since = Clock::now();
-  const auto line = lines_.emplace(socket, std::move(begun)).first;
-  epoll_event event{.events = line->second.unsent.empty() ? EPOLLIN : EPOLLOUT, .data = {.fd = socket}};
-  if (ended_ || epoll_ctl(waiting_, EPOLL_CTL_ADD, socket, &event) != 0) return HangUp(line);
-  if (line->second.unsent.empty()) TakeRequest(line);
-}
-
-void Web::HangUp(Lines::iterator line) {
-  shutdown(line->first, SHUT_RDWR);
-  close(line->first);
-  lines_.erase(line);
-}
-
-void Web::Watch() {
-  for (auto last_look = Clock::now();;) {
-    epoll_event events[64];
-    const int count = epoll_wait(waiting_, events, std::size(events), 1000);
-    const std::lock_guard lock(mutex_);
-    if (ended_) return;
-    for (int i = 0; i < count; ++i) {
-      const auto line = lines_.find(events[i].data.fd);
-      if (line == lines_.end()) continue;
-      line->second.unsent.empty() ? Receive(line) : Send(line);
-    }
-    MakeRoom();
-    const auto now = Clock::now();
-    if (now - last_look < std::chrono::seconds(1)) continue;
-    last_look = now;
-    for (auto line = lines_.begin(); line != lines_.end();) {
-      const auto next = std::next(line);
-      if (now - line->second.since > kPatience) HangUp(line);
-      line = next;
-    }
-  }
+  const auto found = lines_.find(connection);
+  if (found == lines_.end()) return false;
+  Line& line = found->second;
+  if (bytes == 0) line.since = Clock::now();
+  bytes_ += bytes - line.bytes;
+  line.bytes = bytes;
+  line.is_answered = is_answered;
+  MakeRoom();
+  return !ended_;
 }
 
 void Web::MakeRoom() {
-  size_t bytes = 0;
-  for (const auto& [socket, line] : lines_) bytes += line.Bytes();
-  while (bytes > kMostBytes) {
-    const auto slowest = std::ranges::min_element(
-        lines_, {}, [](const auto& line) { return std::pair(line.second.Bytes() == 0, line.second.since); });
-    bytes -= slowest->second.Bytes();
-    HangUp(slowest);
+  while (lines_.size() > kMostLines || bytes_ > kMostBytes) {
+    const auto slowest = std::ranges::min_element(lines_, {}, [this](const auto& line) {
+      return std::pair(bytes_ > kMostBytes && line.second.bytes == 0, line.second.since);
+    });
+    bytes_ -= slowest->second.bytes;
+    shutdown(slowest->second.socket, SHUT_RDWR);  // the library notices this, and closes it
+    lines_.erase(slowest);
   }
-}
-
-// The next request is read after the reply to the last one has been sent.
-void Web::Send(Lines::iterator line) {
-  auto& [socket, waiting] = *line;
-  const auto sent = SendSome(socket, std::string_view(waiting.unsent).substr(waiting.sent));
-  if (!sent) return HangUp(line);
-  if (*sent > 0) waiting.since = Clock::now();
-  waiting.sent += *sent;
-  if (waiting.sent < waiting.unsent.size()) return;
-  if (waiting.is_last) return HangUp(line);
-  waiting.unsent = {};
-  waiting.sent = 0;
-  epoll_event event{.events = EPOLLIN, .data = {.fd = socket}};
-  epoll_ctl(waiting_, EPOLL_CTL_MOD, socket, &event);
-  TakeRequest(line);
-}
-
-void Web::Receive(Lines::iterator line) {
-  char bytes[16 << 10];
-  const ssize_t size = recv(line->first, bytes, sizeof bytes, MSG_DONTWAIT);
-  if (size < 0 && (errno == EAGAIN || errno == EINTR)) return;
-  if (size <= 0) return HangUp(line);
-  if (line->second.refused) return;
-  if (line->second.received.empty()) line->second.since = Clock::now();
-  line->second.received.append(bytes, static_cast<size_t>(size));
-  TakeRequest(line);
-}
-
-void Web::TakeRequest(Lines::iterator line) {
-  const auto [socket, waiting] = std::tie(line->first, line->second);
-  const Measured measured = Measure(waiting.received);
-  if (measured.refusal) {
-    base::LogWarning("web: a request is refused with {}", measured.refusal);
-    const std::string answer = fmt::format(
-        "HTTP/1.1 {} Refused\r\nConnection: close\r\nContent-Length: 0\r\n\r\n", measured.refusal);
-    send(socket, answer.data(), answer.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
-    // Closing the socket while data arrives would discard the reply.
-    shutdown(socket, SHUT_WR);
-    waiting.refused = true;
-    waiting.received.clear();
-    return;
-  }
-  if (measured.size == 0 || waiting.received.size() < measured.size) return;
-  std::string rest = waiting.received.substr(measured.size);
-  std::string request = std::move(waiting.received);
-  request.resize(measured.size);
-  epoll_ctl(waiting_, EPOLL_CTL_DEL, socket, nullptr);
-  httplib::ThreadPool& pool = request.starts_with("POST") ? players_ : files_;
-  pool.enqueue([this, socket = socket, request = std::move(request), rest = std::move(rest)]() mutable {
-    AnswerLine(socket, std::move(request), std::move(rest));
-  });
-  lines_.erase(line);
-}
-
-void Web::AnswerLine(int socket, std::string request, std::string received) {
-  ForgetRanges(request);
-  Exchange exchange(request);
-  bool is_last = false;
-  is_last = !process_request(exchange, false, is_last, nullptr) || is_last;
-  std::string answer = exchange.TakeAnswer();
-  const auto sent = SendSome(socket, answer);
-  const bool is_whole = sent == answer.size();
-  if (!sent || (is_last && is_whole)) {
-    shutdown(socket, SHUT_RDWR);
-    close(socket);
-    return;
-  }
-  if (is_whole) answer = {};
-  const std::lock_guard lock(mutex_);
-  Wait(socket, {.received = std::move(received),
-                .unsent = std::move(answer),
-                .sent = is_whole ? 0 : *sent,
-                .is_last = is_last});
 }
 
 }  // namespace server

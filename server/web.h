@@ -1,60 +1,73 @@
 #pragma once
-// Web server based on httplib, extended so that no client can block the others. A connection uses a thread
-// only while a complete request is being answered. Clients that send slowly, read slowly or do nothing just
-// wait, but only for a limited time, and with limits for their number and memory.
+// Web server based on libmicrohttpd. Clients that send slowly, read slowly or do nothing keep nobody waiting.
+// If they become too many or fill too much memory, the server hangs up on the slowest.
 
-#include <httplib.h>
+#include <microhttpd.h>
 
 #include <chrono>
+#include <condition_variable>
+#include <functional>
 #include <mutex>
 #include <string>
-#include <thread>
+#include <string_view>
 #include <unordered_map>
 
 namespace server {
 
-class Web : public httplib::Server {
+class Web {
  public:
-  Web();
-  // Call stop() first. Finishes the current requests; clients that haven't read their reply by then don't get
-  // the rest.
-  ~Web() override;
+  struct Request {
+    bool is_post = false;
+    std::string_view path = {};  // begins with a slash
+    std::string_view body = {};
+    std::function<std::string(const char* key)> parameter = {};  // of the query; empty if it is missing
+  };
+  struct Reply {
+    int status = 200;
+    std::string type = {};
+    std::string text = {};
+    std::string file = {};  // path of a file that is sent instead of the text
+  };
+  using Answer = std::function<Reply(const Request&)>;
+
+  // Listens on this port, or on any free one if it is 0. Throws if it can't. Clients wait until Open is
+  // called.
+  Web(const std::string& address, int port);
+  // Finishes the current requests. Clients that haven't read their reply after a second don't get the rest.
+  ~Web();
+  Web(const Web&) = delete;
+  Web& operator=(const Web&) = delete;
+
+  int Port() const;
+  // Calls `answer` for each request, on several threads.
+  void Open(Answer answer);
 
  private:
-  using Time = std::chrono::steady_clock::time_point;
   struct Line {
-    std::string received = {};  // part of a request that isn't complete yet
-    std::string unsent = {};    // rest of a reply that couldn't be sent at once
-    size_t sent = 0;            // number of bytes already sent
-    Time since = {};            // when it began to wait, or last received a request or took part of a reply
-    bool is_last = false;       // close the connection after the reply
-    bool refused = false;       // no further requests are read
-
-    size_t Bytes() const { return received.size() + unsent.size(); }
+    int socket = -1;
+    std::chrono::steady_clock::time_point since = {};  // when it connected, or last began or ended a request
+    size_t bytes = 0;                                  // of the request's body, as far as it has arrived
+    bool is_answered = false;                          // until the reply is sent completely
   };
-  using Lines = std::unordered_map<int, Line>;  // by socket
 
-  // Called by httplib for each new connection.
-  bool process_and_close_socket(socket_t socket) override;
+  // Called by the library, on its threads.
+  static void OnLine(void* web, MHD_Connection* line, void**, MHD_ConnectionNotificationCode what);
+  static MHD_Result OnRequest(void* web, MHD_Connection* line, const char* path, const char* method,
+                              const char*, const char* part, size_t* size, void** body);
+  static void OnRequestEnd(void* web, MHD_Connection* line, void** body, MHD_RequestTerminationCode);
 
-  void Watch();  // runs on a thread that watches all waiting connections
-  // Call these only with `mutex_` locked.
-  void Wait(int socket, Line line);
-  void Send(Lines::iterator line);
-  void Receive(Lines::iterator line);
-  void TakeRequest(Lines::iterator line);
-  void HangUp(Lines::iterator line);
-  void MakeRoom();  // closes the slowest connections while all together use too much memory
+  // Notes how far a request has come. Returns false if the line has to be closed.
+  bool Note(MHD_Connection* line, size_t bytes, bool is_answered);
+  void MakeRoom();  // call it only with `mutex_` locked
 
-  void AnswerLine(int socket, std::string request, std::string received);  // runs on a thread of a pool
-
+  const int listener_;
+  MHD_Daemon* daemon_ = nullptr;
+  Answer answer_;
   std::mutex mutex_;
-  Lines lines_;  // the waiting connections
+  std::unordered_map<MHD_Connection*, Line> lines_;  // except those on which it has hung up
+  size_t bytes_ = 0;                                 // of all lines
   bool ended_ = false;
-  const int bell_;  // wakes the watching thread
-  const int waiting_;
-  httplib::ThreadPool players_, files_;  // separate pools, so that players don't wait for downloads
-  std::thread watcher_;
+  std::condition_variable replied_;
 };
 
 }  // namespace server

@@ -3,9 +3,9 @@
 #include "server/server.h"
 
 #include <gmock/gmock.h>
-#include <httplib.h>
 
 #include "base/files.h"
+#include "engine/net/http.h"
 #include "server/early.h"
 #include "tests/folders.h"
 #include "tests/server/phone.h"
@@ -20,12 +20,10 @@ std::filesystem::path Content() {
 }
 
 Phone PhoneFor(const Server& server) {
-  auto web = std::make_shared<httplib::Client>("127.0.0.1", server.Port());
-  web->set_keep_alive(true);
-  web->set_tcp_nodelay(true);
-  return Phone([web](const std::string& path, const std::string& form) {
-    const auto reply = web->Post("/" + path, form, "application/x-www-form-urlencoded");
-    return reply ? reply->body : httplib::to_string(reply.error());
+  auto web = std::make_shared<engine::HttpConnection>();
+  return Phone([web, url = server.Url()](const std::string& path, const std::string& form) {
+    const auto reply = web->Post(url + path, form);
+    return reply.IsOk() ? reply.bytes : reply.error;
   });
 }
 
@@ -55,8 +53,8 @@ TEST(Server, KeepsItsIdForever) {
   std::filesystem::create_directories(folder);
   const auto id = [](const std::filesystem::path& data) {
     const Server server({.data = data, .content = Content()});
-    const auto reply = httplib::Client("127.0.0.1", server.Port()).Get("/id");
-    return reply && reply->status == 200 ? reply->body : "";
+    const auto reply = engine::HttpConnection().Get(server.Url() + "id");
+    return reply.IsOk() ? reply.bytes : "";
   };
   const std::string first = id(folder);
   EXPECT_EQ(first.size(), 32u);

@@ -1,7 +1,6 @@
 // Cafés must survive the end of their server, however it ends.
 
 #include <fmt/format.h>
-#include <httplib.h>
 #include <sys/prctl.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
@@ -11,6 +10,7 @@
 #include <thread>
 
 #include "base/receipt.h"
+#include "engine/net/http.h"
 #include "server/api.h"
 #include "server/server.h"
 #include "tests/folders.h"
@@ -56,7 +56,10 @@ class Process {
   }
 
   pid_t id() const { return process_; }
-  int port() const { return port_; }
+  engine::HttpReply Post(engine::HttpConnection& web, const std::string& path,
+                         const std::string& form) const {
+    return web.Post(fmt::format("http://127.0.0.1:{}/{}", port_, path), form);
+  }
 
  private:
   pid_t process_ = 0;
@@ -115,11 +118,9 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
   // Like the game after a connection error: repeats the request until it gets a reply.
   Phone phone([&](const std::string& path, const std::string& form) {
     while (true) {
-      httplib::Client web("127.0.0.1", server->port());
-      web.set_tcp_nodelay(true);
-      web.set_read_timeout(60);  // for machines under heavy load
-      const auto reply = web.Post("/" + path, form, "application/x-www-form-urlencoded");
-      if (reply) return reply->body;
+      engine::HttpConnection web({.silence = std::chrono::seconds(60)});  // for machines under heavy load
+      const auto reply = server->Post(web, path, form);
+      if (reply.IsOk()) return reply.bytes;
       ++deaths;
       server.reset();
       server = std::make_unique<Process>(data);
@@ -139,10 +140,9 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
 
 TEST(Cafes, ReportAFullDiskAndContinueWhenThereIsRoom) {
   const Process server(EmptyFolder("full_disk"));
-  httplib::Client web("127.0.0.1", server.port());
-  Phone phone([&](const std::string& path, const std::string& form) {
-    return web.Post("/" + path, form, "application/x-www-form-urlencoded")->body;
-  });
+  engine::HttpConnection web;
+  Phone phone(
+      [&](const std::string& path, const std::string& form) { return server.Post(web, path, form).bytes; });
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
   const auto cafe = phone.account._user_id;
   server.FillDisk(true);
@@ -157,12 +157,9 @@ TEST(Cafes, AreServedSideBySide) {
   std::vector<std::jthread> players;
   for (int i = 0; i < 20; ++i) {
     players.emplace_back([&] {
-      httplib::Client web("127.0.0.1", server.port());
-      web.set_keep_alive(true);
-      web.set_tcp_nodelay(true);
-      web.set_read_timeout(60);  // for machines under heavy load
+      engine::HttpConnection web({.silence = std::chrono::seconds(60)});  // for machines under heavy load
       Phone phone([&](const std::string& path, const std::string& form) {
-        return web.Post("/" + path, form, "application/x-www-form-urlencoded")->body;
+        return server.Post(web, path, form).bytes;
       });
       BuyRoom(phone, [](int) {});
     });

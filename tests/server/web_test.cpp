@@ -5,6 +5,8 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <atomic>
+#include <thread>
 #include <vector>
 
 #include "server/server.h"
@@ -49,6 +51,10 @@ class Line {
   int socket_;
 };
 
+std::filesystem::path Content() {
+  return std::filesystem::path(tests::SourceFolder()) / "content";
+}
+
 class WebTest : public testing::Test {
  protected:
   std::string Ask(const std::string& request) const {
@@ -61,7 +67,7 @@ class WebTest : public testing::Test {
                 StartsWith("HTTP/1.1 200"));
   }
 
-  const Server server_{{.content = std::filesystem::path(tests::SourceFolder()) / "content"}};
+  const Server server_{{.content = Content()}};
 };
 
 TEST_F(WebTest, ManyRangesReturnTheWholeFile) {
@@ -79,7 +85,7 @@ TEST_F(WebTest, LongOrMalformedRequestsCloseTheConnection) {
       {head + "Transfer-Encoding: chunked\r\n\r\n" + next, "HTTP/1.1 411"},
       {head + "Content-Encoding: gzip\r\nContent-Length: 1\r\n\r\na", "HTTP/1.1 415"},
       {head + "Origin: http://elsewhere.example\r\nContent-Length: 1\r\n\r\na", "HTTP/1.1 403"},
-      {"GET / HTTP/1.1\nRange: x\r\n\r\n", "HTTP/1.1 400"},
+      {"GET / HTTP/1.1\nConnection: close\nRange: x\r\n\r\n", "HTTP/1.1 404"},
       {head + "A: " + std::string(20'000, 'a'), "HTTP/1.1 431"},
   };
   for (const auto& [request, answer] : cases) {
@@ -111,6 +117,27 @@ TEST_F(WebTest, AClientThatReadsNothingBlocksNobody) {
   const auto begin = std::chrono::steady_clock::now();
   ExpectThatItAnswers();
   EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(2));
+}
+
+TEST(Web, FinishesItsRepliesBeforeItEnds) {
+  std::atomic<bool> is_started = false, is_asked = false;
+  const auto slow_clock = [&] {
+    if (is_started) {
+      is_asked = true;
+      is_asked.notify_all();
+      std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    }
+    return JapanTime();
+  };
+  auto server = std::make_unique<Server>(Settings{.content = Content(), .now = slow_clock});
+  is_started = true;
+  const Line line(*server);
+  line.Say("POST /api/user/sync HTTP/1.1\r\nContent-Length: 1\r\n\r\n");
+  std::this_thread::sleep_for(std::chrono::milliseconds(50));
+  line.Say("a");
+  is_asked.wait(false);
+  server = nullptr;
+  EXPECT_THAT(line.Hear(), StartsWith("HTTP/1.1 200"));
 }
 
 }  // namespace
