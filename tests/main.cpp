@@ -33,7 +33,8 @@ const std::string& tests::BuildFolder() {
 
 int main(int argc, char** argv) {
   setenv("SDL_AUDIODRIVER", "dummy", 0);  // silent, unless the variable is set
-  // Don't touch the developer's own game and settings.
+  // Don't touch the developer's own game, settings and desktop.
+  setenv("BRAMMELDEN_PHONE", "notifications=silent", 0);
   for (const char* home : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"}) {
     setenv(home, (tests::BuildFolder() + "/test_home").c_str(), 1);
   }

@@ -14,6 +14,7 @@
 #include "engine/draw/sheet.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
+#include "engine/phone/manner.h"
 #include "engine/physics/body.h"
 #include "engine/routine/worker.h"
 #include "engine/ui/touches.h"
@@ -94,6 +95,7 @@ App::App(const Options& options) : options_(options) {
   if (options.offscreen) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
+    SetManner(Service::Notifications, Manner::Silent);
   }
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");

@@ -1,5 +1,5 @@
 #pragma once
-// Notifications that appear outside the game at a given time.
+// Notifications that appear on the desktop at a given time, even if the game has ended by then.
 
 #include <string>
 #include <vector>
@@ -13,23 +13,17 @@ struct Notification {
   base::DateTime time;  // UTC
   std::string title;
   std::string text;
+  base::DateTime end = base::DateTime::Max();  // UTC; after this it isn't true any more
 
   bool operator==(const Notification&) const = default;
 };
 
-// Scheduled notifications are saved in a file, so they outlive the program. Main thread only.
-//
-// A new notification replaces a scheduled one with the same id.
-void ScheduleNotification(Notification notification);
-void CancelAllNotifications();
+// Replaces all scheduled notifications, including those of an earlier run of the game. Main thread only.
+void ScheduleNotifications(std::vector<Notification> notifications);
+// While this is on, no notification appears. Those that are due meanwhile appear afterwards, unless they have
+// been replaced. It ends with the program, however that ends.
+void HoldNotifications(bool on);
+// Those that this run has scheduled; none while they are held. For tests.
 std::vector<Notification> ScheduledNotifications();
-
-// Shows notifications that are due, on the desktop if possible, otherwise in the log. The frame loop calls
-// this regularly.
-void ShowDueNotifications();
-
-// Lets the desktop show the scheduled notifications after the program has ended, if it has timers for that
-// (systemd). The next start takes back those that are still to come. Call it last, when the player quits.
-void LeaveNotificationsToDesktop();
 
 }  // namespace engine

@@ -11,6 +11,7 @@
 #include "state/cafe/cafe_trays.h"
 #include "state/friends/visited_cafe.h"
 #include "state/orders/cafe_orders.h"
+#include "state/orders/step_order.h"
 #include "state/player/local_data.h"
 #include "state/player/options.h"
 #include "state/player/player.h"
@@ -23,45 +24,50 @@ namespace {
 
 using state::NoticeKind;
 
-// Schedules a notification in `seconds`. Returns false if that is 0, or if it would appear in quiet hours.
-bool Notify(int id, int64_t seconds, const char* text) {
+using Notices = std::vector<Notification>;
+
+// Adds a notice in `seconds`. Returns false if that is 0, or if it would appear in quiet hours.
+bool Add(Notices& notices, int id, int64_t seconds, const char* text) {
   const base::Span wait = base::Span::WholeSeconds(seconds);
   if (seconds <= 0 || state::Options::IsQuiet(TheClock().WallClock() + wait)) return false;
-  ScheduleNotification({id, TheClock().Utc() + wait, "ブラメルデン", text});
+  notices.push_back({id, TheClock().Utc() + wait, "ブラメルデン", text});
   return true;
 }
 
-void NotifyCustomers(int first_id, const std::vector<int64_t>& times, const char* text) {
+void AddCustomers(Notices& notices, int first_id, const std::vector<int64_t>& times, const char* text) {
   int id = first_id;
   for (const int64_t seconds : times) {
-    if (Notify(id, seconds, text)) ++id;
+    if (!Add(notices, id, seconds, text)) continue;
+    ++id;
+    notices.back().end = notices.back().time + state::StepOrder::kNoticeBefore;  // then they have left
   }
 }
 
-// Replaces all notifications by those for the café as it is now.
-void RescheduleNotifications() {
-  CancelAllNotifications();
+// What there will be to tell about the café as it is now.
+Notices NoticesOfCafe() {
   using state::Options::IsNoticeOn;
   const state::Player& player = state::ThePlayer();
   const state::Cafe& cafe = *player.cafe;
+  Notices notices;
   if (IsNoticeOn(NoticeKind::PuzzleStamina)) {
-    Notify(LifeCycle::PuzzleStamina, player.user->puzzle_stamina.SecondsUntilFull(),
-           "ハートが全回復した！食材を取りに行こう！");
+    Add(notices, LifeCycle::PuzzleStamina, player.user->puzzle_stamina.SecondsUntilFull(),
+        "ハートが全回復した！食材を取りに行こう！");
   }
   if (IsNoticeOn(NoticeKind::Cooking)) {
-    Notify(LifeCycle::Cooking, cafe.SecondsUntilAllCooked(),
-           "料理がすべて完成したぞ！新しく料理をつくる指示をくれ！");
+    Add(notices, LifeCycle::Cooking, cafe.SecondsUntilAllCooked(),
+        "料理がすべて完成したぞ！新しく料理をつくる指示をくれ！");
   }
   if (IsNoticeOn(NoticeKind::TrayService)) {
-    Notify(LifeCycle::TrayService, cafe.trays->SecondsUntilAllSold(),
-           "料理がすべて売れたぞ！新しく料理をセットしよう。");
+    Add(notices, LifeCycle::TrayService, cafe.trays->SecondsUntilAllSold(),
+        "料理がすべて売れたぞ！新しく料理をセットしよう。");
   }
   if (IsNoticeOn(NoticeKind::Customer)) {
-    NotifyCustomers(LifeCycle::SpecialCustomer, cafe.orders->special.SecondsToNotices(),
-                    "カフェに来ているオーダー客がそろそろ帰っちゃうぞ！");
-    NotifyCustomers(LifeCycle::VipCustomer, cafe.orders->vip.SecondsToNotices(),
-                    "カフェに来ている貴賓客がそろそろ帰っちゃうぞ！");
+    AddCustomers(notices, LifeCycle::SpecialCustomer, cafe.orders->special.SecondsToNotices(),
+                 "カフェに来ているオーダー客がそろそろ帰っちゃうぞ！");
+    AddCustomers(notices, LifeCycle::VipCustomer, cafe.orders->vip.SecondsToNotices(),
+                 "カフェに来ている貴賓客がそろそろ帰っちゃうぞ！");
   }
+  return notices;
 }
 
 }  // namespace
@@ -71,27 +77,35 @@ LifeCycle& TheLifeCycle() {
 }
 
 void LifeCycle::OnFrame(float) {
+  constexpr int kTenSeconds = 600;  // frames
   SetFocus(!TheApp() || TheApp()->HasFocus());
-  if (TheClock().Frame() % 60 == 0) ShowDueNotifications();
+  if (has_focus_ && TheClock().Frame() % kTenSeconds == 0) PrepareNotices();  // in case the game is killed
 }
 
 void LifeCycle::SetFocus(bool has_focus) {
-  if (has_focus == has_focus_ || !state::ThePlayer().user->is_login || errands > 0) return;
+  if (has_focus == has_focus_ || errands > 0) return;
   has_focus_ = has_focus;
-  has_focus ? CancelAllNotifications() : RescheduleNotifications();
+  PrepareNotices();
 }
 
 void LifeCycle::OnPause(bool paused) {
   if (!state::ThePlayer().user->is_login || errands > 0) return;
+  has_focus_ = !paused;
+  PrepareNotices();
   if (!paused) return void(Start(ComeBack()));
-  RescheduleNotifications();
   did_leave();
 }
 
 void LifeCycle::OnQuit() {
   state::LocalData::Save();
-  if (state::ThePlayer().user->is_login) RescheduleNotifications();
-  if (TheApp() && !TheApp()->offscreen()) LeaveNotificationsToDesktop();
+  PrepareNotices();
+}
+
+void LifeCycle::PrepareNotices() {
+  // Until the player leaves the title, their café isn't known: the notices of the last time stay.
+  const bool is_loaded = state::ThePlayer().user->is_login && TheGame::CurrentScene() != state::Scene::Title;
+  if (is_loaded) ScheduleNotifications(NoticesOfCafe());
+  HoldNotifications(has_focus_);
 }
 
 Routine LifeCycle::ComeBack() {
@@ -103,7 +117,6 @@ Routine LifeCycle::ComeBack() {
   const bool is_at_home = scene == state::Scene::Cafe && state::ThePlayer().visit->IsHome();
   if (!is_undisturbed) co_await (is_at_home ? CafeApi::Sync(Cup::Shown) : UserApi::Sync());
   did_come_back();
-  CancelAllNotifications();
 }
 
 }  // namespace game

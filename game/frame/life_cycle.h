@@ -29,6 +29,9 @@ class LifeCycle : public Component {
 
   // Another window has the keyboard, or this one has it again. The game goes on meanwhile.
   void SetFocus(bool has_focus);
+  // Replaces the notifications by those for the café as it is now. None appears while this window has the
+  // keyboard.
+  void PrepareNotices();
 
   void OnFrame(float delta) override;
   void OnPause(bool paused) override;
@@ -37,7 +40,7 @@ class LifeCycle : public Component {
  private:
   Routine ComeBack();
 
-  bool has_focus_ = true;
+  bool has_focus_ = false;
 };
 
 LifeCycle& TheLifeCycle();

@@ -65,6 +65,7 @@ void Create() {
 }
 
 void Reboot() {
+  TheLifeCycle().PrepareNotices();  // the title forgets the café
   TheShortSounds().StopBgm();
   TheShortSounds().StopSe();
   TheServerLine().Reset();

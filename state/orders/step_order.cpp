@@ -33,8 +33,7 @@ base::Span StepOrder::RestTime() const {
 }
 
 int64_t StepOrder::SecondsToNotice() const {
-  constexpr int64_t kBefore = 1800;
-  return std::max<int64_t>(RestTime().ticks / base::Span::kPerSecond - kBefore, 0);
+  return std::max<int64_t>((RestTime() - kNoticeBefore).ticks / base::Span::kPerSecond, 0);
 }
 
 // --- the dishes ---

@@ -61,8 +61,9 @@ class StepOrder : public OrderBase {
   bool IsExpired() const;
   // Time until the customer leaves; never negative.
   base::Span RestTime() const;
-  // Seconds until half an hour before that; 0 if less time is left.
+  // Seconds until kNoticeBefore that; 0 if less time is left.
   int64_t SecondsToNotice() const;
+  static constexpr base::Span kNoticeBefore = base::Span::WholeSeconds(1800);
 
   // --- the dishes ---
   // At most three, all different.

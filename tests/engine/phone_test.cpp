@@ -38,8 +38,9 @@ class PhoneTest : public testing::Test {
     std::filesystem::remove_all(DataFolder());
   }
   ~PhoneTest() override {
-    for (const Service service : {Service::Links, Service::Notifications, Service::Posts, Service::Store})
+    for (const Service service : {Service::Links, Service::Posts, Service::Store})
       SetManner(service, Manner::Works);
+    SetManner(Service::Notifications, Manner::Silent);
     TheWorld().EndAll();
   }
   static void Step() {
@@ -197,35 +198,40 @@ TEST_F(PhoneTest, TheStorePutsAnUnreadableFileAside) {
   EXPECT_EQ(base::ReadFile(store.Damaged()), torn);
 }
 
-TEST_F(PhoneTest, ANoticeComesOnTimeAndOnce) {
-  SetManner(Service::Notifications, Manner::Fails);  // don't show notices on the desktop of the developer
-  TheClock().StepBy(0);
-  const base::DateTime now = TheClock().Utc();
-  ScheduleNotification({1, now + base::Span::WholeSeconds(60), "Café", "bread"});
-  ScheduleNotification({2, now + base::Span::WholeSeconds(600), "Café", "cake"});
-  ShowDueNotifications();
-  EXPECT_EQ(ScheduledNotifications().size(), 2u);
-  TheClock().StepBy(60);
-  ShowDueNotifications();
-  EXPECT_THAT(*base::ReadFile(DataFolder() / "notifications.txt"),
-              AllOf(HasSubstr("cake"), Not(HasSubstr("bread"))));
-  CancelAllNotifications();
-}
-
-TEST_F(PhoneTest, OpenNoticesGoToTheDesktopOnQuitting) {
-  const std::filesystem::path timers = DataFolder() / "systemd-run", words = DataFolder() / "words";
-  base::WriteFile(timers, fmt::format("#!/bin/sh\nprintf '%s\\n' \"$@\" > '{}'\n", words.string()));
-  std::filesystem::permissions(timers, std::filesystem::perms::owner_all);
+// With a stand-in for the desktop, in real time.
+TEST_F(PhoneTest, ANoticeComesOnceAndOnlyWhileItIsTrue) {
+  const std::filesystem::path desktop = DataFolder() / "notify-send", shown = DataFolder() / "shown";
+  base::WriteFile(desktop, fmt::format("#!/bin/sh\necho \"$3\" >> '{}'\n", shown.string()));
+  std::filesystem::permissions(desktop, std::filesystem::perms::owner_all);
   const std::string path = getenv("PATH");
   setenv("PATH", (DataFolder().string() + ":" + path).c_str(), 1);
-  ScheduleNotification({1, *base::DateTime::Parse("2030-01-02 03:04:05"), "Café", "bread; `x` $HOME"});
-  LeaveNotificationsToDesktop();
-  FinishWork();
+  SetManner(Service::Notifications, Manner::Works);
+  const auto in = [](int seconds) { return base::DateTime::FromUnix(time(nullptr) + seconds); };
+  const auto wait_for = [&](const std::string& texts) {
+    for (int tries = 0; tries < 100 && base::ReadFile(shown) != texts; ++tries) usleep(100'000);
+    EXPECT_EQ(base::ReadFile(shown), texts);
+  };
+
+  ScheduleNotifications({{1, in(600), "Café", "cake"},
+                         {2, in(1), "Café", "bread; `x` $HOME"},
+                         {3, in(-60), "Café", "a guest who has left", in(-30)}});
+  wait_for("bread; `x` $HOME\n");
+
+  HoldNotifications(true);
+  ScheduleNotifications({{1, in(0), "Café", "outdated"}});
+  usleep(300'000);
+  const base::DateTime done = in(0);
+  ScheduleNotifications({{1, done, "Café", "cake"}});
+  usleep(300'000);
+  wait_for("bread; `x` $HOME\n");
+  HoldNotifications(false);
+  wait_for("bread; `x` $HOME\ncake\n");
+  ScheduleNotifications({{1, done + base::Span::WholeSeconds(1), "Café", "cake"}});  // estimated anew
+  usleep(300'000);
+  wait_for("bread; `x` $HOME\ncake\n");
+
+  ScheduleNotifications({});
   setenv("PATH", path.c_str(), 1);
-  EXPECT_THAT(base::ReadFile(words).value_or(""), AllOf(HasSubstr("--on-calendar=2030-01-02 03:04:05 UTC\n"),
-                                                        HasSubstr("\nbread; `x` $$HOME\n")));
-  EXPECT_THAT(*base::ReadFile(DataFolder() / "notifications.txt"), HasSubstr("\tbrammelden-"));
-  CancelAllNotifications();
 }
 
 TEST(PageText, ReadsTheWordsOfAPage) {

@@ -4,6 +4,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/object/clock.h"
+#include "engine/phone/notifications.h"
 #include "game/api/account_api.h"
 #include "game/api/adventure_api.h"
 #include "game/api/avatar_api.h"
@@ -23,6 +24,7 @@
 #include "game/api/tray_service_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
+#include "game/frame/life_cycle.h"
 #include "game/frame/scene_change.h"
 #include "game/frame/the_game.h"
 #include "game/net/master_data_loader.h"
@@ -185,6 +187,8 @@ TEST_F(BootTest, ACafeRunsAndAnotherPlayerLogsIn) {
   EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Title);
   state::ThePlayer().Reset();  // as the title does
   LogIn();
+  TheLifeCycle().SetFocus(false);
+  EXPECT_THAT(ScheduledNotifications(), Not(IsEmpty()));  // who leaves now still hears from the café
   LoadPlayer();
   EXPECT_NE(player.user->user_id, first_player);
   EXPECT_NE(state::SavedLogin::account_id, first_account);

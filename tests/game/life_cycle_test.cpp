@@ -31,6 +31,7 @@ class LifeCycleTest : public state::ThingsTest {
  protected:
   LifeCycleTest() {
     StartAfresh();
+    state::current_scene = state::Scene::Cafe;
     player_.user->is_login = true;
     state::master::Set<wire::Furniture>({{._id = 201, ._category = 2}});
     state::master::Set<wire::Dish>({{._id = 1001}});
@@ -38,7 +39,6 @@ class LifeCycleTest : public state::ThingsTest {
     player_.cafe->furniture->ReplacePieces(state::ListOf<wire::UserCafeFurniture>({{7, 201}}));
   }
   ~LifeCycleTest() override {
-    CancelAllNotifications();
     TheWorld().EndAll();
     StartAfresh();
   }
@@ -78,8 +78,11 @@ TEST_F(LifeCycleTest, SchedulesANoticeForEachFutureEvent) {
   EXPECT_EQ(ScheduledNotifications().size(), 1u);
   TheLifeCycle().SetFocus(true);
   EXPECT_THAT(ScheduledNotifications(), IsEmpty());
+  TheLifeCycle().SetFocus(false);
+  Cook(45);
   TheWorld().TellQuit();
-  EXPECT_EQ(ScheduledNotifications().size(), 1u) << "the player is told after the game has ended, too";
+  ASSERT_EQ(ScheduledNotifications().size(), 1u);
+  EXPECT_GT(ScheduledNotifications()[0].time, TheClock().Utc() + state::Minutes(40)) << "as it was at the end";
   state::Options::ToggleNotice(state::NoticeKind::Cooking);
   EXPECT_THAT(Leave(), IsEmpty());
 
@@ -120,6 +123,22 @@ TEST_F(LifeCycleTest, ComingBackCancelsEveryNotice) {
 
   player_.user->is_login = false;  // at the title there are no notifications
   EXPECT_THAT(Leave(), IsEmpty());
+}
+
+// The player may end the game at the title, where the café isn't loaded yet.
+TEST_F(LifeCycleTest, AtTheTitleTheNoticesOfTheLastTimeStay) {
+  state::current_scene = state::Scene::Title;
+  ScheduleNotifications({{LifeCycle::Cooking, TheClock().Utc() + state::Minutes(5)}});
+  const auto last_time = ElementsAre(Pair(LifeCycle::Cooking, 5));
+  TheLifeCycle().SetFocus(true);
+  EXPECT_THAT(Leave(), last_time);
+  TheWorld().TellPause(false);
+  EXPECT_THAT(Leave(), last_time);
+  TheWorld().TellQuit();
+  EXPECT_EQ(ScheduledNotifications().size(), 1u);
+
+  state::current_scene = state::Scene::Cafe;
+  EXPECT_THAT(Leave(), IsEmpty());  // nothing cooks any more
 }
 
 }  // namespace
