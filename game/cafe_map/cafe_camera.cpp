@@ -127,7 +127,7 @@ Vec2 CafeCamera::WithinMap(Vec2 place) const {
 
 Vec2 CafeCamera::Within(Vec2 place) const {
   const Vec2 within = WithinMap(place);
-  if (!is_edit_ || place.y >= within.y) return within;
+  if ((!is_edit_ && !cover_) || place.y >= within.y) return within;
   return {within.x, std::min(within.y, std::max(place.y, PlaceOfEdit().y))};
 }
 
@@ -139,6 +139,11 @@ void CafeCamera::Look(Vec2 place, float size) {
   PartOf<Camera>(object()).SetHeight(std::clamp(size, kNearest, kFarthest) * Screen::kDesign.y);
   const Vec2 within = Within(place);
   object().SetPosition({within, object().position().z});
+}
+
+void CafeCamera::SetCover(const TouchArea* area) {
+  cover_ = area;
+  Look(object().position().xy(), ViewSize());  // back within the map when the cover is gone
 }
 
 void CafeCamera::SetEditMode(bool is_edit) {

@@ -35,8 +35,9 @@ class CafeCamera : public Component {
   Vec2 MoveValue() const { return move_; }
   // Glides to a position on the map; can be awaited. Touches don't move the camera meanwhile.
   WaitFor FocusMove(Vec2 place);
-  // Touches that begin on this area move the map, too, although it covers the map; null for none.
-  void SetCover(const TouchArea* area) { cover_ = area; }
+  // While this area covers the map, touches that begin on it move the map, too, and the whole café can be
+  // moved up to the middle of the screen, as in the layout edit. Null for none.
+  void SetCover(const TouchArea* area);
   // Zooms out to show the whole café.
   void ShowWholeCafe() { Look({}, 1.5f); }
   // While the layout is edited, moves the view down, so that the room is above the list of furniture.
@@ -49,7 +50,7 @@ class CafeCamera : public Component {
   void ReadFingers();
   void Pinch(const Touch& one, const Touch& other, bool is_new);
   bool IsOnMap(Vec2 pixel) const;
-  // The nearest position within the map's limits; Within also allows for the layout edit.
+  // The nearest position within the map's limits; Within also allows for the layout edit and for a cover.
   Vec2 WithinMap(Vec2 place) const;
   Vec2 Within(Vec2 place) const;
   Vec2 PlaceOfEdit() const;

@@ -24,6 +24,7 @@ void GachaPictures::Show(wire::Id<wire::Gacha> gacha) {
 }
 
 void GachaPictures::MakePages(Atlas& pictures) {
+  Loading_->SetActive(false);  // its frame would show between the pages
   const int count = static_cast<int>(pictures.pictures().size());
   for (int page = 0; page < count; ++page) {
     Object& picture = page == 0 ? *OriginalBannerObject_ : Instantiate(*OriginalBannerObject_, &object());

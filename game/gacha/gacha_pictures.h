@@ -30,7 +30,8 @@ class GachaPictures : public Component {
   // After the last picture comes the first, and vice versa.
   void TurnBy(int step);
 
-  FIELDS(Ref<Object>, ArrowPanel_, OriginalBannerObject_);  // the second is page 0; the others are its copies
+  FIELDS(Ref<Object>, Loading_, ArrowPanel_);
+  FIELDS(Ref<Object>, OriginalBannerObject_);  // page 0; the others are its copies
   FIELDS(Ref<Scroll>, Scroll_);
   FIELDS(Ref<Pager>, Pager_);
 

@@ -2,9 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
-#include "engine/draw/camera.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
@@ -60,31 +57,18 @@ COMPONENT(LoginSheetLook)
 void LoginSheetLook::Init(const state::LoginBonus& bonus) {
   Message_->Hide();
   SetItems(bonus.today, bonus.DayCount());
-  Cover();
   SetCharacter(bonus.today.sheet._character_asset_id);
   if (!bonus.IsEventLoginBonus()) {
     TitleLabel_->SetText(fmt::format("{}日目ログインボーナス", bonus.today.number));
     return;
   }
-  Start(ShowBackground(bonus.today.sheet._login_bonus_id));
+  BackgroundSprite_->SetEventLoginBonusBackground(bonus.today.sheet._login_bonus_id);
   const base::DateTime end = state::ThePlayer().schedule->EndOf(bonus.event_id, state::Schedulable::Events);
   const base::Calendar date = end.Fields();
   TitleLabel_->SetText(
       fmt::format("{}年{}月{}日{}時{}分まで", date.year, date.month, date.day, date.hour, date.minute));
   // Hide the ribbon behind the text, too.
   TitleLabel_->object().parent()->SetActive(wire::rules::IsEndTold(end, state::DateTimeNow()));
-}
-
-Routine LoginSheetLook::ShowBackground(wire::Id<wire::LoginBonus> login_bonus_id) {
-  co_await BackgroundSprite_->SetEventLoginBonusBackground(login_bonus_id);
-  Cover();
-}
-
-// Backgrounds are made for a usual phone; this enlarges them for higher windows.
-void LoginSheetLook::Cover() {
-  const Vec2 own = BackgroundSprite_->NaturalSize(), screen = TheScreen().Area();
-  if (own.x <= 0 || own.y <= 0) return;
-  BackgroundSprite_->SetSize(own * std::max({1.f, screen.x / own.x, screen.y / own.y}));
 }
 
 // --- the sheet ---

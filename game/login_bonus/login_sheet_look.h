@@ -43,9 +43,7 @@ class LoginSheetLook : public Component {
   HANDLER(OnTapAction) { is_tapped_ = true; }
 
  private:
-  Routine ShowBackground(wire::Id<wire::LoginBonus> login_bonus_id);
   Routine ShowCharacter(wire::Id<wire::CharacterAsset> character_id);
-  void Cover();
   // Runs a motion until it ends, or until a tap.
   Routine UntilTap(Routine motion);
   Routine Press(Object& stamp);

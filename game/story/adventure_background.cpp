@@ -1,6 +1,5 @@
 #include "game/story/adventure_background.h"
 
-#include "engine/draw/camera.h"
 #include "engine/object/description.h"
 
 namespace game {
@@ -34,13 +33,6 @@ void AdventureBackground::ActivatePaper(bool on) {
 void AdventureBackground::Move(float x, float y) {
   move_to_ = {x, y, 0};
   if (!is_loading_) Place();
-}
-
-void AdventureBackground::OnFrame(float) {
-  // In high windows, enlarge the picture until it fills them.
-  constexpr float kMargin = 1.06f;  // what an earthquake may uncover at the edges
-  const float scale = kMargin * std::max(1.f, TheScreen().Area().y / TextureBackground_->DrawnSize().y);
-  if (object().scale().x != scale) object().SetScale({scale, scale, 1});
 }
 
 }  // namespace game

@@ -19,8 +19,6 @@ class AdventureBackground : public Component {
   // Sets the position of the picture, in units from the centre; also that of a new one that is still loading.
   void Move(float x, float y);
 
-  void OnFrame(float delta) override;
-
  private:
   Routine Load(std::string path);
   void Place();

@@ -73,6 +73,7 @@ Routine CreateUserAvatar() {
                 .arrow = TargetMark::Direction::Up,
                 .text = "顔を編集するには、\n「顔の変更ボタン」をタップします。",
                 .y = 100});
+  co_await Until([tabs = Target::Seen("Box_Tabs")]() mutable { return tabs.Find(); });
   co_await Explain(
       "顔はパーツを選んで編集します。\nカテゴリのタブをタップすると、\n選択するパーツを切り替えます。", 100,
       Target::Seen("Box_Tabs"));

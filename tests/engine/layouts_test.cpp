@@ -245,6 +245,18 @@ TEST_F(LayoutsTest, ListsGrowWithTheWindow) {
   EXPECT_EQ(PlaceOf(root, "row"), (Vec2{0, 60}));
 }
 
+TEST_F(LayoutsTest, BackgroundsCoverHigherWindows) {
+  Object& root =
+      Make(R"xml(<object><sprite name="ground" size="900,1136" scale="1.06"><cover/></sprite></object>)xml");
+  const Object& ground = *root.Find("ground");
+  TheScreen().Resize(320, 710);  // a quarter higher
+  app->Step();
+  EXPECT_FLOAT_EQ(ground.scale().y, 1.06f * 1.25f);
+  TheScreen().Resize(320, 568);
+  app->Step();
+  EXPECT_FLOAT_EQ(ground.scale().y, 1.06f);
+}
+
 TEST_F(LayoutsTest, AListMakesRoomOnlyForItsScrollBar) {
   Object& root = Make(R"xml(<object>
     <object name="bar"><slider knob="#knob" vertical="yes"/><sprite name="knob" size="10,10"/></object>

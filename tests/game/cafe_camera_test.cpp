@@ -1,6 +1,7 @@
 #include "engine/ui/touch_area.h"
 #include "game/characters/cafe_character.h"
 #include "game/characters/cafe_name_plate.h"
+#include "game/sharing/screens.h"
 #include "game/uikit/windows/ok_window.h"
 #include "tests/game/cafe_screen_test.h"
 
@@ -91,6 +92,24 @@ TEST_F(CafeCameraTest, StopsAtTheEdgeOfTheBackground) {
     app->Step();
     expect_picture("resized");
   }
+  TheScreen().Resize(320, 568);
+}
+
+TEST_F(CafeCameraTest, APhotoCanHoldTheWholeCafeOnALongPhone) {
+  TheScreen().Resize(270, 600);
+  app->Step();
+  Object& photo = game::Open(PhotographCafe{map->Camera()})->object();
+  app->Step();
+  Finger(Began, {135, 300});
+  Finger(Moved, {135, 2000});
+  Finger(Ended, {135, 2000});
+  Steps(60);
+  constexpr float kFrontCorner = -567.5f;  // of the café, on the map
+  EXPECT_GT((kFrontCorner - Place().y) / Size(), photo.Find("LeftDown")->WorldPosition().y);
+
+  photo.Destroy();
+  app->Step();
+  EXPECT_GE(Eye().ToWorld({0, 0}).y, -901) << "back within the town";
   TheScreen().Resize(320, 568);
 }
 
