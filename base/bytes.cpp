@@ -29,7 +29,7 @@ std::optional<Bytes> Bytes::OfFile(const std::filesystem::path& path) {
   return Bytes(keeper, {static_cast<const char*>(memory), size}, true);
 }
 
-void Bytes::Rest() const {
+void Bytes::ReleasePages() const {
   if (!is_of_file_) return;
   // Rounds down to a whole page. A neighbour that shares the page loads it again.
   const auto first = reinterpret_cast<uintptr_t>(view_.data());

@@ -24,7 +24,7 @@ class Bytes {
   size_t size() const { return view_.size(); }
   // Releases a mapped file's pages from memory; the next access loads them again. Does nothing for other
   // bytes.
-  void Rest() const;
+  void ReleasePages() const;
   // `piece` must be a part of these bytes.
   Bytes Piece(std::string_view piece) const { return {keeper_, piece, is_of_file_}; }
   bool operator==(const Bytes& other) const { return view_ == other.view_; }

@@ -28,7 +28,7 @@ std::string Signature(std::string_view key, std::string_view bytes) {
   return Hex(signature);
 }
 
-bool IsSame(std::string_view a, std::string_view b) {
+bool IsSameSecret(std::string_view a, std::string_view b) {
   return a.size() == b.size() && CRYPTO_memcmp(a.data(), b.data(), a.size()) == 0;
 }
 

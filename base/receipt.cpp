@@ -15,7 +15,7 @@ std::optional<Receipt> ReadReceipt(std::string_view text) {
   const auto words = Split(text, ' ');
   if (words.size() != 3) return std::nullopt;
   Receipt receipt{std::string(words[0]), std::string(words[1])};
-  return IsSame(text, WriteReceipt(receipt)) ? std::optional(std::move(receipt)) : std::nullopt;
+  return IsSameSecret(text, WriteReceipt(receipt)) ? std::optional(std::move(receipt)) : std::nullopt;
 }
 
 }  // namespace base

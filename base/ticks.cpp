@@ -28,10 +28,10 @@ bool TakeOne(std::string_view& text, std::string_view any_of) {
 
 std::optional<DateTime> DateTime::From(const Calendar& f) {
   using namespace std::chrono;
-  const auto lies = [](int value, int first, int last) { return first <= value && value <= last; };
+  const auto is_between = [](int value, int first, int last) { return first <= value && value <= last; };
   // Check before using chrono: it stores a month in 8 bits, so 257 would become January.
-  if (!lies(f.year, 1, 9999) || !lies(f.month, 1, 12) || !lies(f.day, 1, 31) || !lies(f.hour, 0, 23) ||
-      !lies(f.minute, 0, 59) || !lies(f.second, 0, 59)) {
+  if (!is_between(f.year, 1, 9999) || !is_between(f.month, 1, 12) || !is_between(f.day, 1, 31) ||
+      !is_between(f.hour, 0, 23) || !is_between(f.minute, 0, 59) || !is_between(f.second, 0, 59)) {
     return std::nullopt;
   }
   const year_month_day date{year(f.year), month(static_cast<unsigned>(f.month)),
@@ -63,7 +63,7 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
       if (!second) return std::nullopt;
       fields.second = *second;
       if (TakeOne(text, ".")) {
-        int64_t unit = Span::kPerSecond / 10;
+        int64_t unit = Duration::kPerSecond / 10;
         if (text.empty()) return std::nullopt;
         for (; !text.empty() && text.front() >= '0' && text.front() <= '9';
              text.remove_prefix(1), unit /= 10) {
@@ -75,7 +75,7 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
   if (!text.empty()) return std::nullopt;
   const auto whole = From(fields);
   if (!whole) return std::nullopt;
-  return *whole + Span{fraction};
+  return *whole + Duration{fraction};
 }
 
 Calendar DateTime::Fields() const {

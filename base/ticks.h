@@ -10,22 +10,22 @@
 namespace base {
 
 // A duration; may be negative.
-struct Span {
+struct Duration {
   int64_t ticks = 0;
 
   static constexpr int64_t kPerSecond = 10'000'000;
-  static constexpr Span Seconds(double seconds) { return {static_cast<int64_t>(seconds * kPerSecond)}; }
-  static constexpr Span WholeSeconds(int64_t seconds) { return {seconds * kPerSecond}; }
+  static constexpr Duration Seconds(double seconds) { return {static_cast<int64_t>(seconds * kPerSecond)}; }
+  static constexpr Duration WholeSeconds(int64_t seconds) { return {seconds * kPerSecond}; }
 
   constexpr double TotalSeconds() const { return static_cast<double>(ticks) / kPerSecond; }
-  constexpr auto operator<=>(const Span&) const = default;
-  constexpr Span operator+(Span other) const { return {ticks + other.ticks}; }
-  constexpr Span operator-(Span other) const { return {ticks - other.ticks}; }
-  constexpr Span operator-() const { return {-ticks}; }
+  constexpr auto operator<=>(const Duration&) const = default;
+  constexpr Duration operator+(Duration other) const { return {ticks + other.ticks}; }
+  constexpr Duration operator-(Duration other) const { return {ticks - other.ticks}; }
+  constexpr Duration operator-() const { return {-ticks}; }
 };
 
 // How far Japan is ahead of UTC. The server's clock shows Japan's time.
-constexpr Span kJapan = Span::WholeSeconds(9 * 3600);
+constexpr Duration kJapan = Duration::WholeSeconds(9 * 3600);
 
 // The fields of a calendar date and time.
 struct Calendar {
@@ -44,17 +44,19 @@ struct DateTime {
   // fraction may follow. Returns nothing for anything else.
   static std::optional<DateTime> Parse(std::string_view text);
   // From seconds since 1970-01-01 00:00 of the same clock.
-  static constexpr DateTime FromUnix(int64_t seconds) { return {(seconds + kUnixEpoch) * Span::kPerSecond}; }
+  static constexpr DateTime FromUnix(int64_t seconds) {
+    return {(seconds + kUnixEpoch) * Duration::kPerSecond};
+  }
 
   Calendar Fields() const;
-  constexpr int64_t ToUnix() const { return ticks / Span::kPerSecond - kUnixEpoch; }
-  constexpr DateTime Midnight() const { return {ticks - ticks % (86'400 * Span::kPerSecond)}; }
+  constexpr int64_t ToUnix() const { return ticks / Duration::kPerSecond - kUnixEpoch; }
+  constexpr DateTime Midnight() const { return {ticks - ticks % (86'400 * Duration::kPerSecond)}; }
   std::string Text() const;  // "2016-04-01 12:00:00"
 
   constexpr auto operator<=>(const DateTime&) const = default;
-  constexpr DateTime operator+(Span span) const { return {ticks + span.ticks}; }
-  constexpr DateTime operator-(Span span) const { return {ticks - span.ticks}; }
-  constexpr Span operator-(DateTime other) const { return {ticks - other.ticks}; }
+  constexpr DateTime operator+(Duration span) const { return {ticks + span.ticks}; }
+  constexpr DateTime operator-(Duration span) const { return {ticks - span.ticks}; }
+  constexpr Duration operator-(DateTime other) const { return {ticks - other.ticks}; }
 
  private:
   static constexpr int64_t kUnixEpoch = 62'135'596'800;  // seconds from year 1 to 1970

@@ -98,7 +98,7 @@ class Finger : public Component {
       co_await Frames(hand_.look);
       if (!game_) co_return;
       const state::Puzzle& puzzle = game_->puzzle();
-      if (puzzle.IsHeld()) co_await Tap("Button_No");  // declines the offer of more time, which costs gems
+      if (puzzle.IsPaused()) co_await Tap("Button_No");  // declines the offer of more time, which costs gems
       if (!game_->board().CanTouch()) continue;
       if (uses_skill_) game_->board().OnSkillRun();
       if (!game_->board().CanTouch()) continue;
@@ -205,7 +205,7 @@ class Session : public Component {
   Routine Play(wire::Id<wire::Stage> stage, Hand hand, uint64_t seed, Played& played) {
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     co_await ClerkApi::GetList();
-    LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Get(stage)});
+    LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Find(stage)});
     co_await Tap("Button_Start");
     PuzzleGame* game = nullptr;
     co_await Until([&] {

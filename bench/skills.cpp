@@ -42,7 +42,7 @@ int Run(Arguments) {
   partner._lv = 33;
   state::ThePlayer().cafe->cards->Update(partner);
   auto& game = *InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
-  game.Init(*stages.Get(20), {});
+  game.Init(*stages.Find(20), {});
   step_until([] { return !TheAssetBundles().IsLoading(); });
   game.AssetBundleLoadComplete();
   state::Puzzle& puzzle = game.puzzle();
@@ -52,14 +52,14 @@ int Run(Arguments) {
   const auto loaded = TheAssetBundles().GetAssetBundle(light, ArtKinds::AssetType::Puzzle);
   step_until([&] { return loaded.IsThere(); });
   const AssetRef effect = loaded.Value();
-  std::shared_ptr<void> held = game.board().Hold();
+  std::shared_ptr<void> pause = game.board().Pause();
   stage.FrameTime(kFrames);
   const double at_rest = stage.FrameTime(kFrames);
   for (const state::Piece& food : puzzle.pieces)
     InstantiateAsset(effect, light, &game.board().Foods().Of(*food).object());
   fmt::print("lights {}\nlights_ms {:.2f}\n", puzzle.pieces.size(), stage.FrameTime(kFrames) - at_rest);
   std::fflush(stdout);
-  held = nullptr;
+  pause = nullptr;
 
   TheClock().SetScale(4);
   const auto use = [&] {

@@ -190,7 +190,7 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
     return outcome;
   } catch (const Refusal& refusal) {
     database_.Do("ROLLBACK TO request");
-    if (refusal.but) refusal.but();
+    if (refusal.after_rollback) refusal.after_rollback();
     return {refusal.code};
   }
 }

@@ -142,7 +142,7 @@ std::optional<Values> Pages::Top(const Parameters&, base::DateTime now) const {
   const base::Calendar time = now.Fields();
   // A different greeting and different tips every day. The page has four greetings for each part of the day.
   constexpr size_t kGreetings = 4, kTips = 3;
-  const auto day = static_cast<size_t>(now.ticks / base::Span::WholeSeconds(86'400).ticks);
+  const auto day = static_cast<size_t>(now.ticks / base::Duration::WholeSeconds(86'400).ticks);
   values.parts[fmt::format("{}{}", PartOfDay(time.hour), 1 + day % kGreetings)] = {{}};
   values.parts["festival"] = Festival(tables_, now);
   const auto tips = tables_.tips.List();

@@ -22,9 +22,9 @@ bool IsEverywhere(std::string_view address) {
 base::DateTime JapanTime() {
   const auto now = std::chrono::system_clock::now().time_since_epoch();
   return base::DateTime::FromUnix(0) + base::kJapan +
-         base::Span{std::chrono::duration_cast<
-                        std::chrono::duration<int64_t, std::ratio<1, base::Span::kPerSecond>>>(now)
-                        .count()};
+         base::Duration{std::chrono::duration_cast<
+                            std::chrono::duration<int64_t, std::ratio<1, base::Duration::kPerSecond>>>(now)
+                            .count()};
 }
 
 struct Server::Parts {
@@ -66,7 +66,8 @@ Server::Server(Settings settings) : parts_(std::make_unique<Parts>(settings)) {
   if (IsEverywhere(settings.address)) url.clear();  // each game uses the address at which it connected
   parts_->api.ExpectTables(AddDownloads(parts_->api.requests(), settings.content / "served", url));
   if (settings.adjust) settings.adjust(parts_->api);
-  parts_->web.Open([this](const Web::Request& request) { return parts_->Answer(request); });
+  // The last requests are answered while `parts_` is being destroyed.
+  parts_->web.Open([parts = parts_.get()](const Web::Request& request) { return parts->Answer(request); });
 }
 
 Server::~Server() = default;

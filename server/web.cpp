@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <netdb.h>
+#include <netinet/tcp.h>
 #include <sys/socket.h>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -20,7 +21,7 @@ using Clock = std::chrono::steady_clock;
 constexpr size_t kLongestHead = 16 << 10;
 constexpr size_t kLongestBody = 1 << 20;
 constexpr size_t kMostBytes = 64 << 20;  // of all bodies that are arriving
-constexpr unsigned kMostLines = 1000;
+constexpr unsigned kMostLines = 900;     // usually a program may open 1024 files
 constexpr unsigned kThreads = 16;
 constexpr unsigned kPatience = 15;  // seconds of silence
 constexpr int kQueue = 1024;        // of new connections
@@ -33,6 +34,9 @@ int Listen(const std::string& address, int port) {
   const int listener = socket(found->ai_family, SOCK_STREAM | SOCK_CLOEXEC, 0);
   const int yes = 1;  // connections of the previous server may still be closing
   setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  // Keep little that isn't sent yet, for each client: a slow one that takes long to empty it seems silent.
+  const int unsent = 64 << 10;
+  setsockopt(listener, IPPROTO_TCP, TCP_NOTSENT_LOWAT, &unsent, sizeof unsent);
   const bool is_open =
       bind(listener, found->ai_addr, found->ai_addrlen) == 0 && listen(listener, kQueue) == 0;
   freeaddrinfo(found);
@@ -47,7 +51,8 @@ int CheckHead(MHD_Connection* line, std::string_view method, std::string_view pa
     return MHD_lookup_connection_value(line, MHD_HEADER_KIND, name);
   };
   if (method != "GET" && method != "HEAD" && method != "POST") return MHD_HTTP_METHOD_NOT_ALLOWED;
-  if (path.find("/..") != path.npos) return MHD_HTTP_NOT_FOUND;  // would lead out of the folder of files
+  // Two dots would lead out of the folder of files.
+  if (!path.starts_with('/') || path.find("/..") != path.npos) return MHD_HTTP_NOT_FOUND;
   // Only browsers send this header. Web pages must not make requests to this server.
   if (method == "POST" && header("Origin")) return MHD_HTTP_FORBIDDEN;
   // A compressed body could expand to a thousand times its size. The game never compresses.
@@ -165,13 +170,15 @@ MHD_Result Web::OnRequest(void* self, MHD_Connection* line, const char* path, co
     const char* value = MHD_lookup_connection_value(line, MHD_GET_ARGUMENT_KIND, key);
     return value ? value : "";
   };
+  const bool is_post = std::string_view(method) == "POST";
+  Reply reply{.status = MHD_HTTP_INTERNAL_SERVER_ERROR};
   try {
-    const bool is_post = std::string_view(method) == "POST";
-    return Send(line, method, path, web.answer_({is_post, path, received, parameter}));
+    reply = web.answer_({is_post, path, received, parameter});
   } catch (const std::exception& error) {
     base::LogError("{} {}: {}", method, path, error.what());
-    return MHD_NO;
+  } catch (...) {  // would end the program if it reached the library
   }
+  return Send(line, method, path, std::move(reply));
 }
 
 void Web::OnRequestEnd(void* self, MHD_Connection* line, void** body, MHD_RequestTerminationCode) {

@@ -1,6 +1,7 @@
 #include <errno.h>
 #include <fcntl.h>
 #include <gmock/gmock.h>
+#include <openssl/crypto.h>
 #include <stdlib.h>
 #include <sys/file.h>
 #include <unistd.h>
@@ -32,7 +33,11 @@ const std::string& tests::BuildFolder() {
 }
 
 int main(int argc, char** argv) {
-  setenv("SDL_AUDIODRIVER", "dummy", 0);  // silent, unless the variable is set
+  // First, so that it ends after the worker threads, which use it.
+  OPENSSL_init_crypto(OPENSSL_INIT_LOAD_CRYPTO_STRINGS, nullptr);
+  setenv("SDL_AUDIODRIVER", "dummy", 0);     // silent, unless the variable is set
+  setenv("SDL_NO_SIGNAL_HANDLERS", "1", 0);  // Ctrl-C ends the program, not just one test's game
+  setenv("no_proxy", "0.0.0.0", 1);          // it is this machine, too
   // Don't touch the developer's own game, settings and desktop.
   setenv("BRAMMELDEN_PHONE", "notifications=silent", 0);
   for (const char* home : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"}) {

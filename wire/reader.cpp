@@ -64,10 +64,10 @@ bool Convert(double value, WholeField auto& field) {
   field = static_cast<Target>(rounded);
   return true;
 }
-bool Convert(Whole auto value, base::Span& field) {
+bool Convert(Whole auto value, base::Duration& field) {
   int32_t seconds = 0;
   if (!Convert(value, seconds)) return false;
-  field = base::Span::WholeSeconds(seconds);
+  field = base::Duration::WholeSeconds(seconds);
   return true;
 }
 

@@ -16,7 +16,8 @@
 // zeros, empty texts and absent lists.
 //
 // Types of fields: Id<R> of a record R, uint64_t int64_t int32_t uint32_t float bool std::string
-// base::DateTime base::Span, List<uint64_t> List<std::string>, and in replies std::shared_ptr<R> and List<R>.
+// base::DateTime base::Duration, List<uint64_t> List<std::string>, and in replies std::shared_ptr<R> and
+// List<R>.
 
 #include <cstddef>
 #include <cstdint>

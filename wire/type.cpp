@@ -67,7 +67,7 @@ constexpr Kind kKind<std::string> = Kind::Text;
 template <>
 constexpr Kind kKind<base::DateTime> = Kind::Date;
 template <>
-constexpr Kind kKind<base::Span> = Kind::Span;
+constexpr Kind kKind<base::Duration> = Kind::Duration;
 template <>
 constexpr Kind kKind<List<uint64_t>> = Kind::Numbers;
 template <>

@@ -24,7 +24,7 @@ enum class Kind : uint8_t {
   Flag,
   Text,
   Date,
-  Span,
+  Duration,
   Numbers,
   Texts,
   Record,

@@ -16,8 +16,8 @@ constexpr std::string_view kPackage = "jp.co.tembrook.games.bramo.";
 #endif
 
 struct Time {
-  static constexpr base::Span Dateline =
-      base::Span::WholeSeconds(18000);  // time of day at which a new game day begins
+  static constexpr base::Duration Dateline =
+      base::Duration::WholeSeconds(18000);  // time of day at which a new game day begins
 };
 
 // The prefix of product ids in the stores; a product's short token follows.
@@ -39,7 +39,7 @@ struct Puzzle {
   static constexpr int32_t StaminaMax = 5;
   static constexpr int32_t RecoverStaminaCostGem = 100;  // for a full refill
   static constexpr int32_t ContinueConsumeGem = 10;
-  static constexpr base::Span RecoverTimePerStamina = base::Span::WholeSeconds(900);
+  static constexpr base::Duration RecoverTimePerStamina = base::Duration::WholeSeconds(900);
 };
 
 struct Card {
@@ -64,8 +64,8 @@ struct Exp {
 
 struct Gem {
   static constexpr std::string_view Name = "ジュエル";
-  static constexpr base::Span CookingShortTime =
-      base::Span::WholeSeconds(60);  // cooking time that one gem saves
+  static constexpr base::Duration CookingShortTime =
+      base::Duration::WholeSeconds(60);  // cooking time that one gem saves
 };
 
 struct Footprint {

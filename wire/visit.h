@@ -37,8 +37,8 @@ auto VisitField(const Field& field, Record* record, Use&& use) {
       return use(field.In<std::string>(record));
     case Kind::Date:
       return use(field.In<base::DateTime>(record));
-    case Kind::Span:
-      return use(field.In<base::Span>(record));
+    case Kind::Duration:
+      return use(field.In<base::Duration>(record));
     case Kind::Numbers:
       return use(field.In<List<uint64_t>>(record));
     case Kind::Texts:

@@ -22,8 +22,8 @@ template <typename Sink, typename Value>
 void PourValue(Sink& sink, const Value& value) {
   if constexpr (std::is_same_v<Value, base::DateTime>) {
     sink.Value(std::string_view(value.Text()));
-  } else if constexpr (std::is_same_v<Value, base::Span>) {
-    sink.Value(value.ticks / base::Span::kPerSecond);
+  } else if constexpr (std::is_same_v<Value, base::Duration>) {
+    sink.Value(value.ticks / base::Duration::kPerSecond);
   } else if constexpr (std::is_same_v<Value, std::string>) {
     sink.Value(std::string_view(value));
   } else if constexpr (std::is_same_v<Value, int32_t>) {

@@ -9,9 +9,11 @@
 //                              Page. "tap" takes "past", too
 //   only Dialog                ends the script unless an object of this name is visible
 //   wait 1.5                   waits 1.5 seconds of game time
-//   touch 0 moved 10,20        finger, phase (began, moved, ended, cancelled) and position, or an object's
-//   name type ブラメルデン          types a text press back                 presses a key; its names are
-//   those in engine/app/input.h, in lower case shot title                 writes a picture: title.png
+//   touch 0 moved 10,20        a finger, a phase (began, moved, ended, cancelled), and a position or an
+//                              object's name
+//   type ブラメルデン          types a text
+//   press back                 presses a key: a name from engine/app/input.h, in lower case
+//   shot title                 writes a picture: title.png
 //
 // Positions are units from the middle of the screen, as in layouts. For examples, see game/tours.h.
 

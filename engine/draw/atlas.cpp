@@ -9,7 +9,7 @@ namespace {
 // Decodes the file; returns transparent pixels if it is damaged.
 Pixels DecodeSheet(const base::Bytes& file, int width, int height) {
   std::optional<Pixels> pixels = Pixels::Decode(file);
-  file.Rest();
+  file.ReleasePages();
   if (pixels && pixels->width() == width && pixels->height() == height) return std::move(*pixels);
   base::LogWarning("a sheet of {} x {} pixels can't be read", width, height);
   return {width, height};
@@ -55,7 +55,7 @@ void AddPictures(const std::filesystem::path& folder) {
     if (entry.path().extension() != ".pack") continue;
     const base::Bytes bytes = base::Bytes::OfFile(entry.path()).value_or("");
     std::optional<Pack> pack = Pack::Read(bytes);
-    bytes.Rest();
+    bytes.ReleasePages();
     if (!pack) {
       base::LogError("the pictures in {} can't be read", entry.path().string());
       continue;

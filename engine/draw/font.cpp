@@ -36,7 +36,7 @@ Font::Font() {
     return;
   }
   FT_Stroker_New(library_, &stroker_);
-  file_.Rest();
+  file_.ReleasePages();
 }
 
 float Font::Width(char32_t letter) {

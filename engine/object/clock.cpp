@@ -16,15 +16,15 @@ double SecondsSinceStart() {
 base::DateTime UtcNow() {
   using namespace std::chrono;
   const int64_t now = duration_cast<nanoseconds>(system_clock::now().time_since_epoch()).count();
-  return base::DateTime::FromUnix(now / 1'000'000'000) + base::Span{now % 1'000'000'000 / 100};
+  return base::DateTime::FromUnix(now / 1'000'000'000) + base::Duration{now % 1'000'000'000 / 100};
 }
 
 // How far this machine's local time is ahead of UTC.
-base::Span ZoneAt(base::DateTime utc) {
+base::Duration ZoneAt(base::DateTime utc) {
   const time_t seconds = utc.ToUnix();
   tm local{};
   localtime_r(&seconds, &local);
-  return base::Span::WholeSeconds(local.tm_gmtoff);
+  return base::Duration::WholeSeconds(local.tm_gmtoff);
 }
 
 base::DateTime LocalNow() {
@@ -43,7 +43,7 @@ base::DateTime Clock::WallClock() const {
 }
 
 base::DateTime Clock::Utc() const {
-  static const base::Span zone = ZoneAt(UtcNow());  // a stepped clock stays in one
+  static const base::Duration zone = ZoneAt(UtcNow());  // a stepped clock stays in one
   return stepped_ ? stepped_wall_.load() - zone : UtcNow();
 }
 
@@ -62,7 +62,7 @@ void Clock::StepBy(double seconds) {
     stepped_ = true;
   }
   stepped_time_ += seconds;
-  stepped_wall_ = stepped_wall_.load() + base::Span::Seconds(seconds);
+  stepped_wall_ = stepped_wall_.load() + base::Duration::Seconds(seconds);
   delta_ = static_cast<float>(std::min(seconds, 0.1));
   time_ += Delta();
   ++frame_;

@@ -31,7 +31,7 @@ bool is_held = false;
 // Whether both tell the same. Their times are estimates, which differ by about a second.
 bool AreAlike(const Notification& one, const Notification& other) {
   const int64_t apart = std::abs((one.time - other.time).ticks);
-  return one.id == other.id && one.text == other.text && apart < base::Span::WholeSeconds(2).ticks;
+  return one.id == other.id && one.text == other.text && apart < base::Duration::WholeSeconds(2).ticks;
 }
 
 // Starts the program that waits for them, because the game may end before.

@@ -36,7 +36,7 @@ Outcome GetCafeDeck() {
 
 Outcome SetCafeDeck(int index, std::string name, const state::DeckDraft::Places& places) {
   const state::Decks& decks = *state::ThePlayer().decks;
-  const auto deck = decks.GetCafeDeckByIndex(index);
+  const auto deck = decks.FindCafeDeckByIndex(index);
   const uint64_t deck_id = deck ? uint64_t{deck->_id} : 0;
   const auto known = decks.GetDeckMemberByIndex(index);
   std::vector<wire::AnyRecord> members;
@@ -53,7 +53,7 @@ Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck) {
 }
 
 OutcomeOf<Friendship> Touch(wire::Id<wire::Card> card) {
-  const auto clerk = state::ThePlayer().cafe->cards->GetCardByMasterId(card);
+  const auto clerk = state::ThePlayer().cafe->cards->FindCardByMasterId(card);
   const int level = clerk ? clerk->friendship : 0, exp = clerk ? clerk->friendship_exp : 0;
   const auto reply = co_await Ask<wire::ResponseClerkTouch>(wire::RequestClerkTouch{card});
   if (!clerk || !reply || !reply->_user_card_data) co_return Friendship{};

@@ -166,7 +166,7 @@ OutcomeOf<std::optional<Helpers>> AskForHelpers(Request request) {
         std::ranges::find_if(players, [&](const auto& other) { return other->_id == help->_user_id; });
     if (player == players.end()) continue;
     const auto data = friends.ToPlayer(**player, reply->_other_equip_avatar_costume_list.Elements());
-    helpers.push_back({data, *player, friends.GetPlayerById(help->_user_id) != nullptr, help->_mvp_flag});
+    helpers.push_back({data, *player, friends.FindPlayerById(help->_user_id) != nullptr, help->_mvp_flag});
   }
   co_return helpers;
 }

@@ -22,7 +22,7 @@ void CostumeCell::Show(wire::Id<wire::AvatarCostume> costume, bool is_new) {
     mark.SetActive(is_wanted && marks < 3);
     if (mark.IsActiveItself()) ++marks;
   };
-  show(*SpriteMarkEventPoint_, state::Avatar::GetEventEffect(costume) != nullptr);
+  show(*SpriteMarkEventPoint_, state::Avatar::FindEventEffect(costume) != nullptr);
   show(*SpriteMarkReview_, does(CafeEffectable::ExpUp));
   show(*SpriteMarkCoin_, does(CafeEffectable::CoinUp));
   show(*SpriteMarkFavorite_, does(CafeEffectable::FriendshipExpUp));

@@ -167,8 +167,9 @@ void DressingRoomScene::OnSave() {
 Routine DressingRoomScene::Save() {
   constexpr std::string_view kQuestion = "編集中のアバターを保存します。\nよろしいですか？";
   auto* step = state::Tutorials::Running<state::CreateUserAvatarStep>();
-  const bool yes = step ? co_await SaysYes(YesNoWindow::OpenAboveTutorial(kQuestion))
-                        : co_await SaysYesForGood(state::SkippableQuestion::SaveAvatar, kQuestion, Tick::Off);
+  const bool yes =
+      step ? co_await SaysYes(YesNoWindow::OpenAboveTutorial(kQuestion))
+           : co_await AskUnlessTurnedOff(state::SkippableQuestion::SaveAvatar, kQuestion, Tick::Off);
   if (!yes) co_return;
 
   const auto changed = draft_.ChangedParts();

@@ -43,9 +43,9 @@ void BonusRow::Show(const state::RunningBonus& bonus) {
 
 Routine BonusRow::CountDown(state::RunningBonus bonus) {
   while (true) {
-    const int64_t seconds = bonus.RestTime().ticks / base::Span::kPerSecond;
+    const int64_t seconds = bonus.RestTime().ticks / base::Duration::kPerSecond;
     LabelDuration_->SetText("残り時間 " + state::Countdown(seconds));
-    if (bonus.RestTime() == base::Span{}) break;
+    if (bonus.RestTime() == base::Duration{}) break;
     co_await Seconds(0.5f);
   }
   co_await Motion(0.5f, ScaleTo(object(), {}, ease::SineIn));

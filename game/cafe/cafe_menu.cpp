@@ -133,7 +133,7 @@ void CafeMenu::UpdateBonusesButton() {
   if (state::GetRunningBonuses().empty()) return button.SetActive(false);
   if (told == Told::WaitPopupClose) return;
   if (std::exchange(told, Told::Normal) == Told::Normal && button.IsActiveItself()) return;
-  button.SetActive(false);  // so that it appears again
+  button.SetActive(false);  // off and on, so that its entrance plays again
   button.SetActive(true);
 }
 

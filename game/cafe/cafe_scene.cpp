@@ -93,7 +93,7 @@ Routine CafeScene::TouchClerk(uint64_t card_id) {
 
 void CafeScene::OnCustomerTap(std::shared_ptr<state::OrderBase> customer) {
   if (const auto other = std::dynamic_pointer_cast<state::OtherOrder>(customer)) {
-    const auto player = state::ThePlayer().friends->GetPlayerById(other->player->account_id);
+    const auto player = state::ThePlayer().friends->FindPlayerById(other->player->account_id);
     if (player) Open(ShowPlayer{player});
   } else if (auto order = std::dynamic_pointer_cast<state::StepOrder>(customer)) {
     Start(OpenOrder(std::move(order)));
@@ -106,7 +106,7 @@ Routine CafeScene::OpenOrder(state::StepOrderPtr customer) {
   const state::Player& player = state::ThePlayer();
   const bool is_home = player.visit->IsHome();
   const auto find = [&] {
-    return is_home ? player.cafe->orders->GetStepOrder(customer->type, customer->arrival_customer_id)
+    return is_home ? player.cafe->orders->FindStepOrder(customer->type, customer->arrival_customer_id)
                    : player.visit->FindOrder(*customer);
   };
   state::StepOrderPtr order = find();

@@ -63,7 +63,7 @@ void CafeScreen::PlayInitialAnimation() {
 void CafeScreen::OnTapPiece(state::PieceId piece_id) {
   using state::FurnitureCategory;
   const double now = TheClock().Time();
-  const auto item = Map_->Plan().GetPiece(piece_id);
+  const auto item = Map_->Plan().FindPiece(piece_id);
   if (state::Tutorials::IsCafeHeld()) return;
   if (!item || Map_->Plan().is_edit_mode || now - last_tap_ < 1) return;
   if (item->category == FurnitureCategory::Stove) {
@@ -88,8 +88,8 @@ Routine CafeScreen::EditLayoutUntilBack(state::PieceId piece_id) {
       "もようがえを始めると\nお客さまがカフェから出て行きます。\nよろしいですか？\n"
       "※売上、クチコミptは加算されます。";
   const bool has_customers = orders.special.VisitCount() > 0 || orders.vip.VisitCount() > 0;
-  if (has_customers &&
-      !co_await SaysYesForGood(state::SkippableQuestion::CustomerOutWithModeChange, question, Tick::Off)) {
+  if (has_customers && !co_await AskUnlessTurnedOff(state::SkippableQuestion::CustomerOutWithModeChange,
+                                                    question, Tick::Off)) {
     co_return;
   }
   const CafeEventsHeld no_interruption;

@@ -37,8 +37,8 @@ COMPONENT(EventButton)
 Routine EventButton::CountDown() {
   while (const auto event = state::ThePlayer().events->Running()) {
     const base::DateTime now = state::DateTimeNow();
-    const int64_t hours = (event->end_time - now).ticks / base::Span::kPerSecond / 3600;
-    const int64_t minutes = (event->end_time - now).ticks / base::Span::kPerSecond / 60 % 60;
+    const int64_t hours = (event->end_time - now).ticks / base::Duration::kPerSecond / 3600;
+    const int64_t minutes = (event->end_time - now).ticks / base::Duration::kPerSecond / 60 % 60;
     Time_->SetActive(wire::rules::IsEndTold(event->end_time, now));
     LabelTime_->SetText(hours < 24 ? fmt::format("残り {:02}：{:02}", hours, minutes)
                                    : fmt::format("残り {}日", hours / 24));
@@ -76,7 +76,7 @@ Routine UptensionCountdown::CountDown() {
     was_up_ = is_up;
     Time_->SetActive(is_up && state::ThePlayer().visit->IsHome());
     if (is_up) {
-      const int64_t seconds = (spirits.end_time - state::DateTimeNow()).ticks / base::Span::kPerSecond;
+      const int64_t seconds = (spirits.end_time - state::DateTimeNow()).ticks / base::Duration::kPerSecond;
       LabelLastTime_->SetText(state::Countdown(seconds));
     }
     co_await Seconds(0.5f);

@@ -27,7 +27,7 @@ void GoTo(state::MissionPlace place) {
       Open(ShowStock{});
       return;
     case Place::Puzzle:
-      if (const auto* first = state::ThePlayer().stages->Get(1)) LeaveFor(ShowPuzzleMap{*first, true});
+      if (const auto* first = state::ThePlayer().stages->Find(1)) LeaveFor(ShowPuzzleMap{*first, true});
       return;
     case Place::EditLayout:
       if (auto* menu = TheWorld().FindComponent<CafeMenu>()) menu->OnEdit();

@@ -131,10 +131,10 @@ Routine CafeFurniture::SendHelp() {
   const bool is_ok = co_await (is_neighbour ? CookingApi::TouchNpcCooking()
                                             : CookingApi::CookingHelp(visit.owner->_id, Record().saved_id));
   if (is_ok) {
-    co_await ClosedForGood(state::SkippableQuestion::CookingHelp, "お手伝いしました",
-                           WindowWithBox::Tick::On);
+    co_await TellUnlessTurnedOff(state::SkippableQuestion::CookingHelp, "お手伝いしました",
+                                 WindowWithBox::Tick::On);
   } else if (!is_neighbour) {
-    if (const auto stove = contents_->GetStove()) stove->CurrentCooking()->ForceCookEnd();
+    if (const auto stove = contents_->FindStove()) stove->CurrentCooking()->ForceCookEnd();
     OkWindow::Open("この料理のお手伝いは出来ません");
   }
 }

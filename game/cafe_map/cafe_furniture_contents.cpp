@@ -27,19 +27,19 @@ CafeFurnitureContents::KitchenState CafeFurnitureContents::State() const {
     return GetTrayDishId() ? KitchenState::FullTray : KitchenState::EmptyTray;
   }
   if (record->category != FurnitureCategory::Stove) return KitchenState::FullTray;
-  const auto stove = GetStove();
+  const auto stove = FindStove();
   if (!stove || !stove->HasCookings()) return KitchenState::FreeStove;
   return stove->HasFinishedDish() && !IsAtNeighbour() ? KitchenState::Finished : KitchenState::Cooking;
 }
 
 wire::Id<wire::Dish> CafeFurnitureContents::GetDishId() const {
   if (record->category == FurnitureCategory::CateringTable) return GetTrayDishId();
-  return State() == KitchenState::Finished ? GetStove()->CurrentCooking()->dish_id : wire::Id<wire::Dish>{};
+  return State() == KitchenState::Finished ? FindStove()->CurrentCooking()->dish_id : wire::Id<wire::Dish>{};
 }
 
-std::shared_ptr<state::Stove> CafeFurnitureContents::GetStove() const {
+std::shared_ptr<state::Stove> CafeFurnitureContents::FindStove() const {
   if (record->category != FurnitureCategory::Stove) return nullptr;
-  if (state::ThePlayer().visit->IsHome()) return state::ThePlayer().cafe->GetStoveByFurniture(*record);
+  if (state::ThePlayer().visit->IsHome()) return state::ThePlayer().cafe->FindOrAddStove(*record);
   const auto stove =
       std::ranges::find(state::ThePlayer().visit->stoves, record->piece_id, &state::Stove::piece_id);
   return stove == state::ThePlayer().visit->stoves.end() ? nullptr : *stove;
@@ -56,7 +56,7 @@ wire::Id<wire::Dish> CafeFurnitureContents::GetTrayDishId() const {
 }
 
 bool CafeFurnitureContents::CanHelp() const {
-  const auto stove = state::ThePlayer().visit->IsHome() ? nullptr : GetStove();
+  const auto stove = state::ThePlayer().visit->IsHome() ? nullptr : FindStove();
   if (!stove || !stove->HasCookings()) return false;
   if (IsAtNeighbour()) return true;
   const state::Cooking& cooking = *stove->CurrentCooking();

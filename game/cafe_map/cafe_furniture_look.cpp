@@ -26,7 +26,8 @@ void CafeFurnitureLook::Place(const state::FurniturePiece& item, const state::Fl
   object().SetPosition(map.GetSquarePosition(item.place_point));
   const int depth = map.GetFurnitureDepth(item);
   ShiftDepth(object(), depth - std::exchange(depth_, depth));
-  // A character on a chair is behind its arms. Nobody sits on larger pieces, but some stand in front of them.
+  // Somebody on a chair is drawn behind its arms. Nobody sits on larger pieces, but characters may stand in
+  // front of them.
   const bool is_for_one = item.WidthX() * item.WidthY() == 1;
   OverParts_->SetDepth(is_for_one ? map.GetCharacterDepth(item.place_point) + 3 : depth);
 

@@ -48,11 +48,11 @@ bool CafeMap::IsHome() const {
 }
 
 void CafeMap::SetFurnitureDish(state::PieceId piece_id, wire::Id<wire::Dish> dish_id) {
-  if (auto* piece = Room_->GetPiece(piece_id)) piece->Look().SetDish(dish_id);
+  if (auto* piece = Room_->FindPiece(piece_id)) piece->Look().SetDish(dish_id);
 }
 
 void CafeMap::SetFurnitureDishByChair(state::PieceId chair_id, wire::Id<wire::Dish> dish_id) {
-  const auto chair = map_->GetPiece(chair_id);
+  const auto chair = map_->FindPiece(chair_id);
   if (chair) SetFurnitureDish(chair->partner_id, dish_id);
 }
 

@@ -82,7 +82,7 @@ void CafeRoom::ShowFurniture() {
     return !stays;
   });
   for (const auto& item : items) {
-    CafeFurniture* piece = GetPiece(item->piece_id);
+    CafeFurniture* piece = FindPiece(item->piece_id);
     if (piece) {
       piece->Place();
       continue;
@@ -95,14 +95,14 @@ void CafeRoom::ShowFurniture() {
   }
 }
 
-CafeFurniture* CafeRoom::GetPiece(state::PieceId piece_id) const {
+CafeFurniture* CafeRoom::FindPiece(state::PieceId piece_id) const {
   const auto piece = std::ranges::find_if(
       furniture_, [&](const auto& piece) { return piece->Record().piece_id == piece_id; });
   return piece == furniture_.end() ? nullptr : piece->get();
 }
 
 void CafeRoom::ShowDishes(state::PieceId piece_id) {
-  if (auto* piece = GetPiece(piece_id)) piece->ShowDishes();
+  if (auto* piece = FindPiece(piece_id)) piece->ShowDishes();
 }
 
 void CafeRoom::ShowHelpIcon() {

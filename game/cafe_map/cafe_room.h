@@ -23,7 +23,7 @@ class CafeRoom : public Component {
   void Refresh();
 
   // Null if there is no such piece.
-  CafeFurniture* GetPiece(state::PieceId piece_id) const;
+  CafeFurniture* FindPiece(state::PieceId piece_id) const;
 
   void OnFrame(float delta) override;
 

@@ -49,13 +49,13 @@ Routine BookScreen::Show() {
   const auto& cards = *state::ThePlayer().cafe->cards;
   std::vector<std::shared_ptr<state::Card>> all;
   for (const wire::Card& row : state::master::Table<wire::Card>()) {
-    const auto owned = cards.GetCardByMasterId(row._id);
+    const auto owned = cards.FindCardByMasterId(row._id);
     auto card = owned ? owned : state::Card::Create(row._id, 1);
     if (card && card->is_visible) all.push_back(std::move(card));
   }
   co_await FillGrid(Grid_, all.size(), [&](size_t i) {
     const auto id = all[i]->card_id;
-    const auto use = cards.GetCardByMasterId(id) ? Book : Shadow;
+    const auto use = cards.FindCardByMasterId(id) ? Book : Shadow;
     ClerkCard::Create(use, all[i], Grid_->object()).Button().click.Add(Guard(this, [this, id] {
       Screens().ShowCard(id);
     }));

@@ -53,7 +53,7 @@ class CardScreen : public ClerkScreenBase {
 COMPONENT(CardScreen)
 
 Routine CardScreen::Show() {
-  card_ = state::ThePlayer().cafe->cards->GetCardByMasterId(card_id());
+  card_ = state::ThePlayer().cafe->cards->FindCardByMasterId(card_id());
   if (!card_) {
     Start([this]() -> Routine {
       co_await NextFrame();
@@ -142,7 +142,7 @@ Routine CardScreen::RaiseMaxLevel() {
 }
 
 void CardScreen::UpdateCard() {
-  card_ = state::ThePlayer().cafe->cards->GetCardByMasterId(card_->card_id);
+  card_ = state::ThePlayer().cafe->cards->FindCardByMasterId(card_->card_id);
   Summary_->UpdateCard(card_);
 }
 

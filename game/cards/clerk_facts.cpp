@@ -22,7 +22,7 @@ std::string EffectOf(const state::Card& card, wire::Id<wire::Food> food) {
     }
     return all;
   }();
-  const int64_t seconds = sum.cooking_speed_up.ticks / base::Span::kPerSecond;
+  const int64_t seconds = sum.cooking_speed_up.ticks / base::Duration::kPerSecond;
   const int more = sum.add_creation_count;
   if (seconds <= 0 && more < 1) return "[3B2E22]なし";
 

@@ -99,7 +99,7 @@ Routine DeckScreen::Save() {
 }
 
 Routine DeckScreen::SetMainDeck() {
-  const auto deck = state::ThePlayer().decks->GetCafeDeckByIndex(draft_.Index());
+  const auto deck = state::ThePlayer().decks->FindCafeDeckByIndex(draft_.Index());
   if (!deck) co_return;
   co_await ClerkApi::SetMainDeck(deck->_id);
   co_await Save();

@@ -48,7 +48,7 @@ Routine CafeCharacter::Walk(std::vector<state::Point> way, std::function<bool()>
     // character who sits there, but not of one who steps out of it.
     const auto [hinder, nearer] = std::ranges::minmax(
         {goal, square_}, {}, [this](state::Point square) { return map_->GetCharacterDepth(square); });
-    const state::FurniturePiece* piece = map_->GetPieceAt(hinder);
+    const state::FurniturePiece* piece = map_->FindPieceAt(hinder);
     SetDepth(piece && piece->category == state::FurnitureCategory::Chair ? nearer : hinder);
     for (;;) {
       const Vec3 place = object().position();

@@ -100,11 +100,11 @@ Routine CafeWorker::Serve() {
   const auto is_wanted = [this] { return customer_->is_waiting; };
   // With more customers, each waits longer.
   co_await body().Wait(static_cast<float>(7 * std::min(visits_->GetSittingCount(), 2) + 1));
-  const auto place = is_wanted() ? visits_->GetServingPoint(*customer_) : std::nullopt;
+  const auto place = is_wanted() ? visits_->FindServingPoint(*customer_) : std::nullopt;
   const state::Point before = body().Square();
   if (place) co_await body().WalkTo(*place);
   if (is_wanted()) {
-    const auto chair = map_->GetPiece(customer_->order->chair_id);
+    const auto chair = map_->FindPiece(customer_->order->chair_id);
     if (chair) body().Face(chair->place_point - body().Square());
     body().Looks().PlayAction(Waiting);
     co_await body().Wait(1);

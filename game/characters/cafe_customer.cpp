@@ -46,7 +46,7 @@ Routine CafeCustomer::ComeIn() {
 }
 
 void CafeCustomer::SitDown() {
-  const auto chair = map().GetPiece(visit().order->chair_id);
+  const auto chair = map().FindPiece(visit().order->chair_id);
   if (chair) body().Face(wire::rules::InFrontOf(chair->place_point, chair->direction) - chair->place_point);
   body().Looks().PlayAction(Sit);
   visits().SitDown(visit());

@@ -11,7 +11,7 @@ Routine CafePasser::Walk(state::Passer passer) {
   CafeCharacter& body = *Get<CafeCharacter>();
   co_await body.Looks().Init(CharacterLook::Customer(state::CustomerType::Passer, passer.character_asset_id));
   for (auto step = passer.way.begin(); step != passer.way.end();) {
-    // Take all squares together that are visible, or hidden.
+    // Walk one stretch at a time: either in sight or out of sight.
     std::vector<state::Point> way;
     const bool is_hidden = step->is_hidden;
     for (; step != passer.way.end() && step->is_hidden == is_hidden; ++step) way.push_back(step->square);

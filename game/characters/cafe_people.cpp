@@ -52,8 +52,8 @@ Routine CafePeople::LetPeopleCome() {
     for (float passed = 0; passed < kInterval; passed += is_edit_mode_ ? 0 : TheClock().Delta())
       co_await NextFrame();
     visits_->TakeClosedOrders();
-    if (const state::CafeVisitPtr visit = visits_->GetAppearingCustomer()) Add(visit);
-    if (auto passer = visits_->GetAppearingPasser()) creator_->AddPasser(std::move(*passer));
+    if (const state::CafeVisitPtr visit = visits_->NextCustomer()) Add(visit);
+    if (auto passer = visits_->NextPasser()) creator_->AddPasser(std::move(*passer));
   }
 }
 

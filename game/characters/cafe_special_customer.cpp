@@ -17,7 +17,7 @@ COMPONENT(CafeSpecialCustomer)
 
 namespace {
 
-// Larger than for others, who stand where nothing hides them.
+// Larger than for other customers: furniture may hide a part of somebody on a chair.
 constexpr Vec2 kTouchArea{150, 184};
 
 }  // namespace

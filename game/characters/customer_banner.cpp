@@ -3,7 +3,7 @@
 #include "engine/draw/label.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "engine/object/passing.h"
+#include "engine/object/temporary.h"
 #include "engine/ui/layouts.h"
 #include "game/api/tutorial_api.h"
 #include "game/figures/portrait.h"
@@ -50,7 +50,7 @@ COMPONENT(CustomerBanner)
 
 Routine AnnounceCustomer(state::StepOrderPtr order) {
   const bool is_vip = order->IsVip();
-  const engine::Passing<CustomerBanner> banner(InstantiateAs<CustomerBanner>(
+  const engine::Temporary<CustomerBanner> banner(InstantiateAs<CustomerBanner>(
       is_vip ? "characters/VipCustomerBanner" : "characters/SpecialCustomerBanner"));
   TheCueSounds().PlaySe(is_vip ? SeCafe::VipComingToStore : SeCafe::CustomerComingToStore);
   co_await banner->Show(order);

@@ -8,7 +8,7 @@
 #include "engine/draw/particles.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "engine/object/passing.h"
+#include "engine/object/temporary.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/windows/touch_blocker.h"
 
@@ -45,7 +45,7 @@ class FriendshipHearts : public Component {
 COMPONENT(FriendshipHearts)
 
 Routine ShowFriendship(Ref<Object> clerk, int level) {
-  const engine::Passing<FriendshipHearts> hearts(
+  const engine::Temporary<FriendshipHearts> hearts(
       InstantiateAs<FriendshipHearts>("characters/FriendshipHearts", clerk.get()));
   hearts->object().SetPosition(kOverHead);
   co_await hearts->Show(level);

@@ -88,7 +88,7 @@ Routine CafeKitchen::ServeCustomers() {
 // --- a stove ---
 
 void CafeKitchen::TapStove(const state::FurniturePiece& item) {
-  const Stove stove = state::ThePlayer().cafe->GetStoveByFurniture(item);
+  const Stove stove = state::ThePlayer().cafe->FindOrAddStove(item);
   if (!stove || IsOccupied()) return;
   if (stove->HasFinishedDish()) {
     StartAlone(TakeOff(stove));
@@ -136,7 +136,7 @@ RoutineOf<bool> CafeKitchen::ToTray(Stove stove, Cooking cooking, int stockable)
   if (const int rest = cooking->count - count; rest > 0) {
     if (!co_await IsStockable(cooking->dish_id)) co_return true;
     co_await WindowWait();
-    co_await ClosedForGood(SkippableQuestion::StockCooking, "配膳しない料理はストックします", Tick::On);
+    co_await TellUnlessTurnedOff(SkippableQuestion::StockCooking, "配膳しない料理はストックします", Tick::On);
     if (stockable < rest) {
       co_await Tell("ストックがいっぱいです");
       co_return true;
@@ -153,8 +153,9 @@ Routine CafeKitchen::ToStock(Stove stove, Cooking cooking) {
   if (!co_await IsStockable(cooking->dish_id)) co_return;
   if (!co_await CookingApi::Get(cooking->id)) co_return;
   RemoveFromStove(*stove, *cooking);
-  co_await ClosedForGood(SkippableQuestion::StockCooking,
-                         "作成した料理を\nストックしました\n\nいつでも取り出すことができます", Tick::On);
+  co_await TellUnlessTurnedOff(SkippableQuestion::StockCooking,
+                               "作成した料理を\nストックしました\n\nいつでも取り出すことができます",
+                               Tick::On);
 }
 
 RoutineOf<bool> CafeKitchen::Donate(Stove stove, Cooking cooking) {

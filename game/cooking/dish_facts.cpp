@@ -29,8 +29,8 @@ void DishFacts::Show(const state::Dish& dish, const state::SpecialEfficacy& cler
                                         : fmt::format("[3B2E22]{}コ([-][F02E00]+{}[-][3B2E22])[-]",
                                                       master.creation_count + extra, extra));
 
-  const int64_t time = master.creation_time.ticks / base::Span::kPerSecond;
-  const int64_t cut = clerks.cooking_speed_up.ticks / base::Span::kPerSecond;
+  const int64_t time = master.creation_time.ticks / base::Duration::kPerSecond;
+  const int64_t cut = clerks.cooking_speed_up.ticks / base::Duration::kPerSecond;
   LabelCreateTime_->SetText(cut == 0 ? fmt::format("[3B2E22]{}[-]", state::Countdown(time))
                                      : fmt::format("[3B2E22]{} ([-][F02E00]- {:02}:{:02}[-][3B2E22])[-]",
                                                    state::Countdown(time - cut), cut / 60, cut % 60));

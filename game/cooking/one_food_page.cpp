@@ -53,7 +53,7 @@ std::vector<std::shared_ptr<state::Dish>> DishesOf(wire::Id<wire::Food> food_id)
 Routine OneFoodPage::Show(ShowOneFood what) {
   ShowFood(*what.food);
   Pages_->did_tap = Guard(this, [this](RecipeCell& cell) {
-    window_->Show(ShowDish{cell.Data(), state::ThePlayer().cafe->GetRecommendedStove()});
+    window_->Show(ShowDish{cell.Data(), state::ThePlayer().cafe->FindRecommendedStove()});
   });
   return Pages_->Show(DishesOf(what.food->cafe_food_id));
 }

@@ -148,7 +148,7 @@ bool HasFoodFor(const state::Dish& dish) {
 }  // namespace
 
 Routine RecipesPage::Show(ShowRecipes what) {
-  stove_ = what.stove ? what.stove : state::ThePlayer().cafe->GetRecommendedStove();
+  stove_ = what.stove ? what.stove : state::ThePlayer().cafe->FindRecommendedStove();
   choice_ = what.choice;
   Pages_->did_tap = Guard(this, [this](RecipeCell& cell) { Choose(cell); });
   return ShowList();
@@ -205,7 +205,7 @@ void RecipesPage::Choose(RecipeCell& cell) {
   choice_.dish = dish_->DishId();
 
   Facts_->Show(*dish_, state::SpecialEfficacy::OfClerks(dish_->recipe.RequiredFoodIds()));
-  const bool is_waiting = stove_ && stove_->GetWaitTime() > base::Span();
+  const bool is_waiting = stove_ && stove_->GetWaitTime() > base::Duration();
   ReserveButtonSprite_->SetPicture(!HasFoodFor(*dish_) ? "Text_FoodCollect"
                                    : is_waiting        ? "Text_Reservation"
                                                        : "Text_Cooking");
@@ -236,7 +236,7 @@ Routine RecipesPage::MakeRoom() {
   if (!co_await SaysYes(YesNoWindow::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？"))) {
     co_return;
   }
-  const auto stove = state::ThePlayer().cafe->GetNextFinishedStove();
+  const auto stove = state::ThePlayer().cafe->FindNextFinishedStove();
   if (stove && co_await FinishAtOnce(stove)) window_->Close();
 }
 

@@ -33,7 +33,7 @@ RoutineOf<int> ConfirmTrayService(std::shared_ptr<state::Dish> dish, int max) {
   const bool is_sure =
       state::Tutorials::Running<state::CreateDishStep>()
           ? co_await SaysYes(YesNoWindow::Open(kQuestion))
-          : co_await SaysYesForGood(state::SkippableQuestion::TrayServiceAccept, kQuestion, Tick::On);
+          : co_await AskUnlessTurnedOff(state::SkippableQuestion::TrayServiceAccept, kQuestion, Tick::On);
   co_return is_sure ? chosen : 0;
 }
 

@@ -29,8 +29,8 @@ void TellChange(const state::Stove& stove) {
 
 void CookInTutorial(state::Stove& stove, const state::Recipe& dish) {
   state::ThePlayer().foods->TakeFoods(dish.required_foods);
-  const base::Span cut = state::SpecialEfficacy::OfClerks(dish.RequiredFoodIds()).cooking_speed_up;
-  const base::Span time = std::max(dish.creation_time - cut, base::Span());
+  const base::Duration cut = state::SpecialEfficacy::OfClerks(dish.RequiredFoodIds()).cooking_speed_up;
+  const base::Duration time = std::max(dish.creation_time - cut, base::Duration());
   const auto cooking = std::make_shared<state::Cooking>(
       1, dish.dish_id, state::DateTimeNow() + stove.GetWaitTime() + time, dish.creation_count);
   cooking->ForceCookContinue();

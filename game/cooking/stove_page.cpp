@@ -41,7 +41,7 @@ class StovePlace : public Component {
   void OnFrame(float) override {
     if (!cooking_) return;
     // Rounded up, so that it reaches 0 when the dish is done.
-    constexpr int64_t kSecond = base::Span::kPerSecond;
+    constexpr int64_t kSecond = base::Duration::kPerSecond;
     const int64_t ticks = (cooking_->end_cook_time - state::DateTimeNow()).ticks;
     int64_t left = std::max<int64_t>((ticks + kSecond - 1) / kSecond, 0);
     if (state::Tutorials::Running<state::CreateDishStep>()) left = 5;

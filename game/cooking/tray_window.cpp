@@ -34,7 +34,7 @@ class TrayWindow : public WindowFor<AskAboutTray> {
     if (tray_->Count() == 0) return Answer(TrayChoice::Nothing);
     LabelNum_->SetText(fmt::format("残り{}", tray_->Count()));
     // Rounded up, so that it reaches 0 when the tray is empty.
-    LabelTime_->SetText("あと" + state::Countdown(tray_->RestTime().ticks / base::Span::kPerSecond + 1));
+    LabelTime_->SetText("あと" + state::Countdown(tray_->RestTime().ticks / base::Duration::kPerSecond + 1));
   }
 
   FIELDS(Ref<Label>, LabelName_, LabelNum_, LabelTime_);

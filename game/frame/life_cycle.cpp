@@ -28,7 +28,7 @@ using Notices = std::vector<Notification>;
 
 // Adds a notice in `seconds`. Returns false if that is 0, or if it would appear in quiet hours.
 bool Add(Notices& notices, int id, int64_t seconds, const char* text) {
-  const base::Span wait = base::Span::WholeSeconds(seconds);
+  const base::Duration wait = base::Duration::WholeSeconds(seconds);
   if (seconds <= 0 || state::Options::IsQuiet(TheClock().WallClock() + wait)) return false;
   notices.push_back({id, TheClock().Utc() + wait, "ブラメルデン", text});
   return true;

@@ -1,5 +1,6 @@
 #include "game/frame/news_tab.h"
 
+#include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "game/frame/web_window.h"
 #include "state/friends/visited_cafe.h"
@@ -47,10 +48,12 @@ void NewsTab::BringBack() {
   } else if (inst_->is_open_) {
     inst_->object().SetPosition(inst_->RightPos_);
   }
-  if (inst_->is_open_) inst_->LoadPage();
+  constexpr double kFresh = 60;  // seconds
+  if (inst_->is_open_ && TheClock().Time() > inst_->loaded_at_ + kFresh) inst_->LoadPage();
 }
 
 void NewsTab::LoadPage() {
+  loaded_at_ = TheClock().Time();
   Page_->Load(TheServerLine().PageUrl(std::make_shared<wire::RequestWebViewNotificationListViewBanner>()));
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 // News at the edge of the café.
 
+#include <limits>
+
 #include "engine/phone/web_page.h"
 #include "engine/ui/tween.h"
 #include "game/names.h"
@@ -30,7 +32,7 @@ class NewsTab : public Component {
  private:
   bool IsHeld() const;
   void PlayTweenTab(bool out);
-  // Called each time the page comes into view, because a festival may have begun or ended meanwhile.
+  // Called again if the page comes into view after a minute or more: a festival may have begun or ended.
   void LoadPage();
   static Outcome OpenAllNews();
 
@@ -42,6 +44,7 @@ class NewsTab : public Component {
   FIELDS(Ref<Tween>, TweenPos_);
   FIELDS(Vec3, LeftPos_, RightPos_);
   bool is_tweening_ = false;
+  double loaded_at_ = -std::numeric_limits<double>::infinity();
   std::vector<std::shared_ptr<void>> hears_windows_;
 };
 

@@ -62,7 +62,7 @@ RoutineOf<bool> Load(Host host, state::VisitedCafe& visit) {
   if (!co_await OtherApi::GetList(Cup::Hidden)) co_return false;
   if (state::ThePlayer().friends->GetState(host.id) == state::FriendState::Friend) {
     visit.cafe_type = CafeType::Friend;
-    visit.owner = state::ThePlayer().friends->GetOther(host.id);
+    visit.owner = state::ThePlayer().friends->FindOther(host.id);
   } else {
     // The record of a stranger may be hours old, and the café may have grown since then.
     visit.cafe_type = CafeType::Random;

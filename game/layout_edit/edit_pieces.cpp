@@ -34,7 +34,7 @@ bool IsOfRoom(FurnitureCategory category) {
 // --- selecting ---
 
 void LayoutEdit::Choose(state::PieceId piece_id) {
-  const auto item = map_->Plan().GetPiece(piece_id);
+  const auto item = map_->Plan().FindPiece(piece_id);
   if (item && std::exchange(chosen_, piece_id) != piece_id) before_ = {item->place_point, item->direction};
   if (!item) chosen_ = {};
   map_->SetSelectFurniture(chosen_);
@@ -59,7 +59,7 @@ void LayoutEdit::OnPutBack() {
 }
 
 void LayoutEdit::OnInformation() {
-  if (const auto item = map_->Plan().GetPiece(chosen_)) ShowInformation(item->furniture_id);
+  if (const auto item = map_->Plan().FindPiece(chosen_)) ShowInformation(item->furniture_id);
 }
 
 void LayoutEdit::ShowInformation(wire::Id<wire::Furniture> furniture_id) {
@@ -75,7 +75,7 @@ void LayoutEdit::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
 }
 
 void LayoutEdit::OnDragPiece(state::PieceId piece_id) {
-  const auto item = map_->Plan().GetPiece(piece_id);
+  const auto item = map_->Plan().FindPiece(piece_id);
   if (IsOnlyForChair() || IsOccupied() || ExchangeBar_->IsActiveItself() || !item) return;
   const Vec2 square = map_->Plan().GetSquarePosition(item->place_point).xy();
   const View eye = map_->Camera().Get<Camera>()->view();
@@ -160,14 +160,14 @@ void LayoutEdit::OnPutAway() {
 }
 
 Routine LayoutEdit::PutAway(state::PieceId piece_id) {
-  const auto item = map_->Plan().GetPiece(piece_id);
+  const auto item = map_->Plan().FindPiece(piece_id);
   if (!item) co_return;
   if (draft_->HoldsDishes(*item)) {
     const std::string_view question =
         item->category == FurnitureCategory::Stove
             ? "コンロを収納すると、調理中・予約中の料理がキャンセルされます。よろしいですか？"
             : "配膳台を収納すると、配膳中の料理が寄付されます。よろしいですか？";
-    if (!co_await SaysYesForGood(SkippableQuestion::DishDonateWithFurnitureStoring, question, Tick::Off))
+    if (!co_await AskUnlessTurnedOff(SkippableQuestion::DishDonateWithFurnitureStoring, question, Tick::Off))
       co_return;
   }
   map_->Plan().RemovePiece(piece_id);

@@ -60,7 +60,7 @@ Routine LayoutEdit::WidenFloor() {
                            "所持リルが不足しています。");
 }
 
-// The drawer looks into the purse first, and has words of its own.
+// From the drawer, the coins are checked first, and the messages are worded differently.
 Routine LayoutEdit::WidenFloorFromDrawer() {
   constexpr std::string_view kPoor = "所持金が足りません";
   if (!co_await HasCoins(state::LayoutDraft::ExpansionPrice())) {
@@ -124,7 +124,7 @@ void LayoutEdit::OnExchange(wire::Id<wire::Furniture> furniture_id) {
 }
 
 Routine LayoutEdit::Exchange(wire::Id<wire::Furniture> furniture_id) {
-  const state::OwnedFurniture* owned = map_->Plan().GetOwned(furniture_id);
+  const state::OwnedFurniture* owned = map_->Plan().FindOwned(furniture_id);
   if (!owned || owned->FreeCount() < 1) {
     OkWindow::Open("この家具は現在配置しているため、\n交換できません。");
     co_return;

@@ -82,7 +82,7 @@ COMPONENT(ExchangeWindow)
 
 void ExchangeWindow::Show(AskToExchange what) {
   furniture_ = state::FurnitureKind(what.furniture);
-  const state::OwnedFurniture* owned = state::ThePlayer().cafe->furniture->GetOwned(what.furniture);
+  const state::OwnedFurniture* owned = state::ThePlayer().cafe->furniture->FindOwned(what.furniture);
   const int in_stock = owned ? owned->FreeCount() : 0;
   max_count_ = std::min(in_stock, kMostAtOnce);
   if (const wire::Reward* reward = RewardFor(furniture_)) reward_ = state::Reward(*reward);

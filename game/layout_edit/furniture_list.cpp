@@ -117,7 +117,7 @@ void FurnitureList::SelectSubTab(bool is_new, FurnitureCategory kind) {
 }
 
 void FurnitureList::ShowTabs() {
-  const auto limit = draft_->GetLimitEnd();
+  const auto limit = draft_->FindLimitEnd();
   TabButton::Open(MainTabs_, draft_->main_tab);
   const auto enable = [this](FurnitureMainTab tab, bool is_there) {
     PartOf<Button>(MainTabs_[static_cast<size_t>(tab)]->object()).SetEnabled(is_there);

@@ -18,7 +18,8 @@ class FurnitureList : public Component {
   void UpdateList();
   // Moves the list down while a piece is dragged, and up again.
   void SetDown(bool is_down);
-  // Begins with floors, from the shop if the player owns only the current one; or shows everything again.
+  // True: begins with the floors, from the shop if the player owns only the current one. False: shows
+  // everything again.
   void OfferForRoom(bool is_for_room);
   // Shows only the stock; a tap selects what to exchange.
   void SetExchange(bool is_exchange);

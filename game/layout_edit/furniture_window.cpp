@@ -26,7 +26,7 @@ class FurnitureWindow : public WindowFor<ShowFurniture> {
  public:
   void Show(ShowFurniture what) override {
     const state::FurnitureKind kind(what.furniture);
-    const wire::FurnitureEffect* effect = state::FurnitureKind::GetEventEffect(what.furniture);
+    const wire::FurnitureEffect* effect = state::FurnitureKind::FindEventEffect(what.furniture);
     RarityStars_->SetRarity(kind.rarity);
     LabelName_->SetText(kind.name);
     LabelText_->SetText(kind.flavor_text);

@@ -108,7 +108,7 @@ Outcome LayoutEdit::AskToSave() {
   if (state::Tutorials::Running<state::ChangeCafeLayoutStep>()) {
     return SaysYes(YesNoWindow::Open(kQuestion));
   }
-  return SaysYesForGood(SkippableQuestion::SaveFurnitureLayout, kQuestion, Tick::Off);
+  return AskUnlessTurnedOff(SkippableQuestion::SaveFurnitureLayout, kQuestion, Tick::Off);
 }
 
 // False if the edit continues as before.

@@ -38,7 +38,7 @@ COMPONENT(UseItemWindow)
 
 void UseItemWindow::Show(AskToUseItem what) {
   const auto& [item, count] = what.item;
-  constexpr int64_t kHour = wire::values::Time::Dateline.ticks / base::Span::kPerSecond / 3600;
+  constexpr int64_t kHour = wire::values::Time::Dateline.ticks / base::Duration::kPerSecond / 3600;
   SpriteItem_->SetSpriteItem(state::Wealth::ItemCafes, item._id);
   LabelDescription_->SetText(
       state::LocalizeText::Create("UseItemCafeHelpCountRecoverDescription", item._name));

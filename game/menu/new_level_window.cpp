@@ -85,7 +85,7 @@ void LevelGainsWindow::Fill(const state::LevelGains& news) {
       food.object().SetActive(place.food_id[i] != 0);
       if (place.food_id[i] != 0) food.SetSpritePuzzleFood(place.food_id[i]);
     }
-    Object::Make("Room", &list);  // it needs the room of two lines
+    Object::Make("Room", &list);  // the sign is two lines high; this fills the second
   }
   for (const auto& [text, count] : news.new_limits) {
     Object& line = Instantiate("menu/NewLevelLine", &list);

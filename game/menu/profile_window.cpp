@@ -78,7 +78,8 @@ void ProfileWindow::Show(ShowProfile) {
               Entry{state::StringChecker::IsValidGreeting, status.greeting, status.greeting}};
   for (size_t i = 0; i < entries_.size(); ++i) Inputs_[i]->SetValue(entries_[i].now);
   LabelId_->SetText(status.user_token);
-  PlacedFigure::Create(*AvatarPoint_, CharacterLook::Avatar(state::ThePlayer().avatar->GetParts()));
+  const auto parts = state::ThePlayer().avatar->GetParts();
+  PlacedFigure::Create(*AvatarPoint_, CharacterLook::Avatar(parts)).StopBlinking();
   hears_ = status.did_exp_update.Hear(Bind(this, &ProfileWindow::ShowLevel));
   ShowLevel();
   ShowBestScore();
@@ -96,7 +97,7 @@ void ProfileWindow::ShowBestScore() {
   const state::PuzzleStages& stages = *state::ThePlayer().stages;
   const auto& scores = stages.HighScore();
   const auto best = std::ranges::max_element(scores, {}, [](const auto& score) { return score.second; });
-  const state::PuzzleStage* stage = best == scores.end() ? nullptr : stages.Get(best->first);
+  const state::PuzzleStage* stage = best == scores.end() ? nullptr : stages.Find(best->first);
   LabelPuzzleScore_->SetText(best == scores.end() ? "0" : base::WithCommas(best->second));
   LabelPuzzleStage_->SetText(stage ? stage->stage_name : "");
 }

@@ -95,7 +95,7 @@ void ShowCount(const state::Mission& group, Label& label, Progress& bar) {
 std::string EndText(base::DateTime end) {
   constexpr std::string_view kDays[] = {"月", "火", "水", "木", "金", "土", "日"};
   const base::Calendar day = end.Fields();
-  const int64_t days = end.ticks / (86'400 * base::Span::kPerSecond);  // since a Monday
+  const int64_t days = end.ticks / (86'400 * base::Duration::kPerSecond);  // since a Monday
   return fmt::format("開催期間：{}月{}日（{}） {}:{}まで", day.month, day.day, kDays[days % 7], day.hour,
                      day.minute);
 }

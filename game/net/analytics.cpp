@@ -92,7 +92,7 @@ void SendSpend(SpendCategory category, std::string_view name, int64_t value) {
 
 void SendPurchase(std::string_view product_id, double price, std::string_view currency) {
   const int whole = static_cast<int>(price);
-  const std::string pack = state::master::GetPurchaseProduct(product_id, price, false)
+  const std::string pack = state::master::FindPurchaseProduct(product_id, price, false)
                                ? fmt::format("CoinPack_{:04}_{:04}", wire::rules::PaidGems(whole), whole)
                                : "";
   RecordEvent(kService, pack, currency, whole);

@@ -98,9 +98,23 @@ Routine ServerLine::Run() {
     const int32_t code = reply->ResultCode();
     if (code != 0 && !IsForLogin(job->request, code) && !co_await HandleError(code)) co_return GoTitle();
     if (job->cup == Cup::Shown) ShowRequestCup(false);
-    if (code == 0 && surroundings.apply_reply) surroundings.apply_reply(*reply);
-    if (job->callback) job->callback(*reply);
+    if (!Apply(*job, *reply)) {
+      ShowRequestCup(true);  // until the title appears
+      co_await HandleError(static_cast<int32_t>(ResponseCode::BaseSystemFatal));
+      co_return GoTitle();  // which loads the player's data again
+    }
     if (resets == resets_) queue_.pop_front();
+  }
+}
+
+bool ServerLine::Apply(const Transmission& job, const state::Reply& reply) {
+  try {
+    if (reply.ResultCode() == 0 && surroundings.apply_reply) surroundings.apply_reply(reply);
+    if (job.callback) job.callback(reply);
+    return true;
+  } catch (const std::exception& error) {
+    base::LogError("the reply to {} can't be applied: {}", job.request.type().Url(), error.what());
+    return false;
   }
 }
 

@@ -27,8 +27,7 @@ enum class Cup { Hidden, Shown };
 // is sent: the reply, any message to the player, then the caller's callback. If the connection fails, the
 // player decides whether to try again, and no request is lost. Main thread only.
 //
-//   TheServerLine().StartTransmission(wire::RequestCookingSet{stove, dish}, [](const Reply& reply) {
-//   … });
+//   TheServerLine().StartTransmission(wire::RequestCookingSet{stove, dish}, [](const Reply& reply) { … });
 class ServerLine : public Component {
  public:
   using Callback = std::function<void(const state::Reply&)>;
@@ -97,6 +96,9 @@ class ServerLine : public Component {
   Routine Run();
   // Sends once and waits for the reply; null if the line failed.
   RoutineOf<Reply> Exchange(Job job);
+  // Updates the player's state and calls the callback. Returns false if the code isn't prepared for the
+  // reply.
+  bool Apply(const Transmission& job, const state::Reply& reply);
   void ForgetSession();
   void TakeTokens(const state::Reply& reply);
   // Shows the player the message for a result code, if any. False if the game must return to the title.

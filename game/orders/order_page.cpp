@@ -124,7 +124,7 @@ void OrderPage::ShowTime() {
     if (is_open_) ShowSteps();
     return LabelLastTime_->SetText("期限切れ");
   }
-  const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
+  const int64_t left = order_->RestTime().ticks / base::Duration::kPerSecond;
   LabelLastTime_->SetText(state::Countdown(left));
 }
 

@@ -65,8 +65,7 @@ class RewardGroup : public Component {
   }
 
  private:
-  // The second grid is for the main reward of an order and, among the rewards for helping, for the one that
-  // every helper gets.
+  // Grid_ has the usual rewards, GridSpecial_ the main one: for the whole order, or for every helper.
   FIELDS(Ref<Grid>, Grid_, GridSpecial_);
 };
 COMPONENT(RewardGroup)

@@ -105,7 +105,7 @@ void OrderRow::ShowTime(Label& label, Object& word) {
   word.SetActive(!is_over);
   GarbageButton_->SetActive(!is_over && !order_->has_helped);
   if (is_over) return label.SetText(order_->IsAllComplete() ? "完了" : "期限切れ");
-  const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
+  const int64_t left = order_->RestTime().ticks / base::Duration::kPerSecond;
   label.SetText(state::Countdown(left));
 }
 

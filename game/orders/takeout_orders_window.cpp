@@ -129,7 +129,7 @@ void TakeoutPlace::ShowStock() {
 
 void TakeoutPlace::ShowTime() {
   const int64_t left =
-      std::max<int64_t>((person_->arrival_time - state::DateTimeNow()).ticks / base::Span::kPerSecond, 0);
+      std::max<int64_t>((person_->arrival_time - state::DateTimeNow()).ticks / base::Duration::kPerSecond, 0);
   if (std::exchange(seconds_, left) == left) return;
   LabelTime_->SetText(state::Countdown(left));
 }

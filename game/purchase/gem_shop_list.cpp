@@ -151,7 +151,7 @@ void GemShopList::CreateList(const std::vector<state::GemOffer>& products) {
 
 Routine GemShopList::CountDown(base::DateTime end) {
   while (state::DateTimeNow() <= end) {
-    const int64_t minutes = (end - state::DateTimeNow()).ticks / base::Span::kPerSecond / 60;
+    const int64_t minutes = (end - state::DateTimeNow()).ticks / base::Duration::kPerSecond / 60;
     LabelEventTime_->SetText(
         fmt::format("終了まであと　{}日 {:02}:{:02}", minutes / 1440, minutes / 60 % 24, minutes % 60));
     co_await Seconds(1);

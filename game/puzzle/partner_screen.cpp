@@ -70,7 +70,7 @@ int PartnerScreen::Index() const {
 }
 
 void PartnerScreen::OnSelect(const state::Card& card) {
-  selected_ = state::ThePlayer().cafe->cards->GetCardByMasterId(card.card_id);
+  selected_ = state::ThePlayer().cafe->cards->FindCardByMasterId(card.card_id);
   Partners_->SetPage(Index());
   UpdateCard();
 }

@@ -67,29 +67,29 @@ void PuzzleBoard::OnAfterFrame(float) {
 
 // --- pausing ---
 
-std::shared_ptr<void> PuzzleBoard::Hold() {
-  if (puzzle_.holds++ == 0) SetHeld(true);
+std::shared_ptr<void> PuzzleBoard::Pause() {
+  if (puzzle_.pauses++ == 0) SetPaused(true);
   return {this, [board = Ref<PuzzleBoard>(*this)](void*) {
-            if (board && --board->puzzle_.holds == 0) board->SetHeld(false);
+            if (board && --board->puzzle_.pauses == 0) board->SetPaused(false);
           }};
 }
 
-void PuzzleBoard::SetHeld(bool on) {
+void PuzzleBoard::SetPaused(bool on) {
   for (state::Timer* timer : {&food_remove_timer_, &fever_timer_, &fever_remove_timer_, &guide_view_timer_,
                               &combo_timer_, &stir_timer_})
-    timer->Wait(on);
-  View_->HoldAlarm(on);
-  skill_->Wait(on);
-  const auto hold = [&](const state::Pieces& foods) {
+    timer->SetPaused(on);
+  View_->PauseAlarm(on);
+  skill_->SetPaused(on);
+  const auto pause = [&](const state::Pieces& foods) {
     for (const state::Piece& food : foods) {
-      Foods_->Of(*food).SetHeld(on);
-      if (food->gimmick) food->gimmick->GimmickWait(on);
+      Foods_->Of(*food).SetPaused(on);
+      if (food->gimmick) food->gimmick->SetPaused(on);
     }
   };
-  hold(puzzle_.pieces);
-  hold(puzzle_.held_by_gimmicks);
-  for (const state::Puzzle::Batch& batch : puzzle_.leaving) hold(batch.foods);
-  puzzle_.ForEachGimmick([on](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
+  pause(puzzle_.pieces);
+  pause(puzzle_.held_by_gimmicks);
+  for (const state::Puzzle::Batch& batch : puzzle_.leaving) pause(batch.foods);
+  puzzle_.ForEachGimmick([on](state::PuzzleGimmickBase& gimmick) { gimmick.SetPaused(on); });
 }
 
 // --- the chain ---
@@ -223,8 +223,8 @@ void PuzzleBoard::LetGimmickFoodVanish(const state::Piece& food) {
   DropFoods(1);
 }
 
-void PuzzleBoard::FindMainFood(Vec2 place, int count) {
-  puzzle_.FindMainFood(count);
+void PuzzleBoard::AddFoundMainFood(Vec2 place, int count) {
+  puzzle_.AddFoundMainFood(count);
   View_->ShowFoundMainFoods();
   const size_t slot = Foods_->CreateObject(puzzle_.main_food_id);
   PuzzleFood& food = Foods_->At(slot);
@@ -239,7 +239,7 @@ void PuzzleBoard::DropFoods(int count) {
 }
 
 void PuzzleBoard::DropUpdate() {
-  if (drops_ == 0 || puzzle_.IsHeld()) return;
+  if (drops_ == 0 || puzzle_.IsPaused()) return;
   constexpr int kInAFrame = 10;
   for (int i = 0; i < kInAFrame && drops_ > 0; ++i) {
     if (!puzzle_.HasRoom() || puzzle_.food_kinds.empty()) {

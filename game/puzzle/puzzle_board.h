@@ -31,7 +31,7 @@ class PuzzleBoard : public Component {
   PuzzleSkillBase& Skill() const { return *skill_; }
 
   // Pauses foods, gauges, gimmicks, the clock and the finger until all returned objects are released.
-  [[nodiscard]] std::shared_ptr<void> Hold();
+  [[nodiscard]] std::shared_ptr<void> Pause();
   // Updates everything that changes by itself. PuzzleGame calls it once a frame.
   void Step();
   // Ends fever, hints and combos, when time is up.
@@ -66,7 +66,7 @@ class PuzzleBoard : public Component {
   void ChangeFood(const state::Piece& food, int kind);
   void ChangeToBomb(const state::Piece& food, float distance);
   // Adds main foods that a skill or a gimmick has found at a position on the board. They fly to the partner.
-  void FindMainFood(Vec2 place, int count);
+  void AddFoundMainFood(Vec2 place, int count);
   // A gimmick takes a piece off the board, and later makes it vanish. A new one then falls.
   void GiveFoodToGimmick(const state::Piece& food);
   void LetGimmickFoodVanish(const state::Piece& food);
@@ -92,7 +92,7 @@ class PuzzleBoard : public Component {
 
  private:
   // --- puzzle_board.cpp ---
-  void SetHeld(bool on);
+  void SetPaused(bool on);
   void ShowDents();
   void RemoveFoodUpdate();
   void TakeOff();

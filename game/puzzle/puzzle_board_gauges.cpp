@@ -95,7 +95,7 @@ void PuzzleBoard::OnSkillRun() {
   if (!puzzle_.IsSkillOk() || !puzzle_.IsPlaying() || skill_->IsPassiveSkill()) return;
   EndChain();
   puzzle_.ResetSkillCount();
-  cut_in_ = Hold();
+  cut_in_ = Pause();
   View_->DarkenBoard(true);
   View_->ShowCutIn(true);
   View_->ShowSkillBackEffect(skill_->BackEffect());

@@ -46,7 +46,7 @@ Routine PuzzleGame::Ending() {
   View_->ShowSkillReady(false);
   StopGimmicks(state::GimmickEnd::GameOver);
   puzzle().phase = Phase::Over;
-  pause_ = Board_->Hold();
+  pause_ = Board_->Pause();
   if (auto* step = state::Tutorials::Running<state::FoodAndPuzzleStep>())
     step->progress = state::FoodAndPuzzleStep::Progress::Over;
   co_await Report();

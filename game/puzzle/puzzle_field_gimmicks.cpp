@@ -83,7 +83,7 @@ class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
 bool PuzzleFieldGimmick::IsHit(const Object& target, const state::PuzzlePiece& bomb, float distance) {
   const Vec2 place = (target.WorldPosition() - board().View().GamePanel().WorldPosition()).xy();
   if (!target.IsActive() || (place - bomb.place).Length() >= distance) return false;
-  board().FindMainFood(place, 1);
+  board().AddFoundMainFood(place, 1);
   return true;
 }
 

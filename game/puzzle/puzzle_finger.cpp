@@ -25,7 +25,7 @@ void PuzzleFinger::Step(PuzzleBoard& board) {
       const float steps = std::ceil(way.Length() / kStep);
       for (float i = 1; i <= steps; ++i) {
         place_ = from + way * (i / steps);
-        Drag(board, state::GetTouchedPiece(board.puzzle(), place_));
+        Drag(board, state::FindTouchedPiece(board.puzzle(), place_));
       }
     }
     if (!followed || followed->phase == TouchPhase::Ended || followed->phase == TouchPhase::Cancelled)
@@ -37,7 +37,7 @@ void PuzzleFinger::Step(PuzzleBoard& board) {
     if (touch.phase != TouchPhase::Began || Touches::AreaAt(touch.position)) continue;
     finger_ = touch.finger;
     place_ = place_of(touch);
-    Touch(board, state::GetTouchedPiece(board.puzzle(), place_));
+    Touch(board, state::FindTouchedPiece(board.puzzle(), place_));
   }
 }
 

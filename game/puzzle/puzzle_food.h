@@ -42,7 +42,7 @@ class PuzzleFood : public Component {
 
   // --- how it moves ---
   // Stops, or continues as before.
-  void SetHeld(bool held) { Body_->SetFrozen(held); }
+  void SetPaused(bool on) { Body_->SetFrozen(on); }
   // Pushes it when the player uses the fan.
   void SetFan(Vec2 push, float twist);
   // For a taken piece: it stops falling, shrinks and flies to a position on the board, or vanishes in place.

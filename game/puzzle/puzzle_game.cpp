@@ -125,7 +125,7 @@ void PuzzleGame::OnButtonStop() {
 
 Routine PuzzleGame::Pause() {
   wants_pause_ = false;
-  pause_ = Board_->Hold();
+  pause_ = Board_->Pause();
   no_sparkle_.reset();
   auto* menu = InstantiateAs<PauseMenu>(PauseMenu::kLayout, &object());
   if (!co_await menu->Ask()) {
@@ -144,7 +144,7 @@ Routine PuzzleGame::TimeUp() {
   // More seconds don't help where chains are counted.
   if (!puzzle().CountsChains() && !has_offered_time_ && state::IsMoreTimeWorthwhile(puzzle())) {
     has_offered_time_ = true;
-    pause_ = Board_->Hold();
+    pause_ = Board_->Pause();
     View_->SetFoodsSeen(false);
     View_->DarkenBoard(true);
     const bool has_more_time = co_await Ask(AskForMoreTime{&puzzle()});

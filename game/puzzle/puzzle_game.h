@@ -68,7 +68,7 @@ class PuzzleGame : public SceneBase {
   std::shared_ptr<void> pause_;  // the menu or the offer of more time pauses the board
   bool wants_pause_ = false;     // the player has left the program
   bool has_offered_time_ = false;
-  std::optional<NoSparkle> no_sparkle_;  // at the finger that plays
+  std::optional<NoSparkle> no_sparkle_;  // while the player may touch the board
   std::shared_ptr<void> hears_leaving_;
   std::optional<Undisturbed> undisturbed_;  // until the server has the result
 };

@@ -16,11 +16,11 @@ float PuzzleGimmick::AnyTime(float least, float most) {
   return least + (most - least) * static_cast<float>(state::TheRandom().Fraction());
 }
 
-void PuzzleGimmick::GimmickWait(bool on) {
+void PuzzleGimmick::SetPaused(bool on) {
   SetEnabled(!on);
   for (Tween* tween : object().GetAllBelow<Tween>()) tween->SetEnabled(!on);
   for (Animator* animator : object().GetAllBelow<Animator>()) animator->SetEnabled(!on);
-  for (AnimationController* effect : object().GetAllBelow<AnimationController>()) effect->Wait(on);
+  for (AnimationController* effect : object().GetAllBelow<AnimationController>()) effect->SetPaused(on);
   for (engine::Particles* particles : object().GetAllBelow<engine::Particles>()) particles->SetPaused(on);
 }
 

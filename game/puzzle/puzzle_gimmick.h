@@ -13,7 +13,7 @@ class PuzzleBoard;
 // While it is paused, everything that moves below it stops, and so do the timers that it steps in OnFrame.
 class PuzzleGimmick : public state::PuzzleGimmickBase {
  public:
-  void GimmickWait(bool on) override;
+  void SetPaused(bool on) override;
 
  protected:
   PuzzleBoard& board() const;

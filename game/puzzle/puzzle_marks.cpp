@@ -94,7 +94,7 @@ bool PuzzleSeedMark::IsReachedByChain() {
   const bool is_reached = std::ranges::any_of(board().puzzle().chain, [&](const state::Piece& food) {
     return (food->place - food_->place).Length() <= kDistance;
   });
-  if (is_reached && !std::exchange(has_paid_, true)) board().FindMainFood(food_->place, 1);
+  if (is_reached && !std::exchange(has_paid_, true)) board().AddFoundMainFood(food_->place, 1);
   return is_reached;
 }
 

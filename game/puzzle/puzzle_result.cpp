@@ -46,7 +46,7 @@ void PuzzleResult::OnMap() {
 }
 
 void PuzzleResult::OnRestart() {
-  LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Get(played_.stage_id)});
+  LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Find(played_.stage_id)});
 }
 
 void PuzzleResult::OnCafe() {

@@ -20,7 +20,7 @@ COMPONENT(PuzzleResultPartner)
 
 void PuzzleResultPartner::Init(const state::FinishedPuzzle& played) {
   before_ = played.card;
-  after_ = state::ThePlayer().cafe->cards->GetCardByMasterId(before_->card_id);
+  after_ = state::ThePlayer().cafe->cards->FindCardByMasterId(before_->card_id);
   if (!after_) after_ = before_;
   SpriteCharacterIcon_->SetSpriteStageCharacterIcon(before_->character_asset_id);
   Rarity_->SetRarity(before_->rarity);
@@ -29,7 +29,7 @@ void PuzzleResultPartner::Init(const state::FinishedPuzzle& played) {
   ShowLevel();
   LabelExpAdd_->SetText(fmt::format("+{}", played.ExpWon(*after_)));
   const wire::CardWord* comment =
-      state::master::GetPuzzleResultComment(before_->clerk_id, static_cast<wire::ScoreRank>(played.Rank()));
+      state::master::FindPuzzleResultComment(before_->clerk_id, static_cast<wire::ScoreRank>(played.Rank()));
   line_ = comment ? comment->_rank : played.Rank();
   LabelCharacterComment_->SetText(comment ? base::Replace(comment->_words, "\\n", "\n") : "");
 }

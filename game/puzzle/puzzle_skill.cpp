@@ -116,9 +116,9 @@ bool PuzzleSkill::MayTouch() const {
   return !is_next_running_ || next_->MayTouch();
 }
 
-void PuzzleSkill::Wait(bool on) {
-  time_.Wait(on);
-  if (next_) next_->Wait(on);
+void PuzzleSkill::SetPaused(bool on) {
+  time_.SetPaused(on);
+  if (next_) next_->SetPaused(on);
 }
 
 // --- running ---
@@ -128,18 +128,18 @@ void PuzzleSkill::Fire() {
   is_running_ = true;
   has_to_act_ = true;
   board_->gives_hints = false;
-  if (main_foods_ > 0) board_->FindMainFood({}, main_foods_);
+  if (main_foods_ > 0) board_->AddFoundMainFood({}, main_foods_);
   if (Lasts()) time_.Set(Time());
   filter_ = MakeFilter();
   Begin();
-  if (Aims()) Hold(true);
+  if (Aims()) PauseBoard(true);
   show_ = Start(RunSkillEffect());
 }
 
 // Ends what is left of its last use, also of the second skill's.
 void PuzzleSkill::EndShow() {
   show_.Stop();
-  held_ = nullptr;
+  pause_ = nullptr;
   ClearLight();
   if (next_) next_->EndShow();
 }
@@ -158,7 +158,7 @@ void PuzzleSkill::ClearLight() {
 void PuzzleSkill::ActOnce() {
   if (!std::exchange(has_to_act_, false)) return;
   base::Log(base::LogLevel::Debug, "skill: acts");
-  Hold(false);
+  PauseBoard(false);
   Act();
   board_->View().EndHighlight();
   board_->gives_hints = true;
@@ -189,17 +189,17 @@ void PuzzleSkill::EndNow() {
 
 void PuzzleSkill::OnFrame(float delta) {
   RangeUpdate();
-  // The second skill is updated here, too, so it runs twice as fast.
+  // The second skill is updated here, too: its time is meant to run twice as fast.
   if (is_next_running_) return next_->OnFrame(delta);
   if (!time_.Tick()) return;
   SkillTimeUp();
   End();
 }
 
-// Doesn't pause the board after time-up, because the bonuses need it, nor while the second skill runs: each
-// would wait for the other to let go of the board.
-void PuzzleSkill::Hold(bool on) {
-  held_ = on && board_->puzzle().IsRunning() && !is_next_running_ ? board_->Hold() : nullptr;
+// Doesn't pause the board after time-up, because the bonuses need it, nor while the second skill runs: the
+// two skills would wait for each other for ever.
+void PuzzleSkill::PauseBoard(bool on) {
+  pause_ = on && board_->puzzle().IsRunning() && !is_next_running_ ? board_->Pause() : nullptr;
 }
 
 // --- its effects ---
@@ -213,23 +213,23 @@ Routine PuzzleSkill::RunSkillEffect() {
     if (!effect.is_shown && slot != Slot::Remove) continue;  // the last one may consist of a sound only
     AssetRef asset;
     if (effect.is_shown) {
-      // No food may roll away between the light on it and the bomb in it.
+      // Keep the board paused between these two effects, so that the marked foods stay in place.
       const bool is_before_bomb = slot == Slot::FoodNext && bundles.IsDownloaded(BundleOf(Slot::Bomb), kType);
-      Hold(!effect.is_playing_ok || is_before_bomb);
+      PauseBoard(!effect.is_playing_ok || is_before_bomb);
       asset = co_await bundles.GetDownloadedAssetBundle(BundleOf(slot), kType);
     }
     base::Log(base::LogLevel::Debug,
               fmt::format("skill: {}{}, {}, sound \"{}\"", kSlots[static_cast<size_t>(slot)],
-                          asset ? "" : " unseen", held_ ? "held" : "goes on", effect.sound));
+                          asset ? "" : " unseen", pause_ ? "paused" : "goes on", effect.sound));
     if (!effect.sound.empty())
       TheCueSounds().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), effect.sound, false);
     if (asset) co_await Show(slot, std::move(asset));
-    co_await Until([this] { return board_->puzzle().holds == (held_ ? 1 : 0); });  // only this pauses it
+    co_await Until([this] { return board_->puzzle().pauses == (pause_ ? 1 : 0); });  // nothing else pauses it
     if (effect.is_shown && ActsAfter(slot)) ActOnce();
   }
   ActOnce();
   ClearLight();
-  Hold(false);
+  PauseBoard(false);
 }
 
 Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {

@@ -32,7 +32,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   bool FillsGauge() const override;
   int KindToDrop(int chosen) const override;
   bool MayTouch() const override;
-  void Wait(bool on) override;
+  void SetPaused(bool on) override;
   void EndNow() override;
   std::string CutInSound() const override { return effect_._cutin_sound_name; }
   std::string BackEffect() const override;
@@ -88,7 +88,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   void ClearLight();
   void ActOnce();
   void End();
-  void Hold(bool on);
+  void PauseBoard(bool on);
   Routine RunSkillEffect();
   Routine Show(Slot slot, AssetRef effect);
   void SkillEffectRangeRun();
@@ -103,7 +103,7 @@ class PuzzleSkill : public PuzzleSkillBase {
 
   bool is_running_ = false, is_next_running_ = false;
   bool has_to_act_ = false;
-  std::shared_ptr<void> held_;  // pauses the board
+  std::shared_ptr<void> pause_;  // pauses the board
   state::Timer time_;
   RoutineHandle show_;
   AssetRef bomb_;

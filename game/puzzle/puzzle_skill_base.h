@@ -34,7 +34,7 @@ class PuzzleSkillBase : public Component {
   virtual int KindToDrop(int chosen) const { return chosen; }
 
   // The board is paused or continues, and with it the skill's time.
-  virtual void Wait(bool on) {}
+  virtual void SetPaused(bool on) {}
   // Time is up: ends a running skill, before the bonuses.
   virtual void EndNow() {}
 

@@ -59,7 +59,7 @@ class FoodToFood : public OnChosen {
   state::SkillReach MakeFilter() const override { return Filter(SkillTarget::All, 0); }
   void Begin() override { board().View().Highlight({}); }
   void Act() override {
-    const std::optional<int> kind = filter().GetTargetIndex(Target());
+    const std::optional<int> kind = filter().FindTargetIndex(Target());
     if (!kind) return;
     for (const state::Piece& food : Targets()) board().ChangeFood(food, *kind);
     TheCueSounds().PlaySe(SePuzzle::SkillEffectWrappedInFoam);

@@ -43,8 +43,8 @@ void StageSign::SetOpen(bool open) {
   ButtonStage_->area().SetEnabled(open);
 }
 
-std::string StageSign::TimeLeft(base::Span rest) {
-  const int64_t seconds = rest.ticks / base::Span::kPerSecond, days = seconds / 86'400;
+std::string StageSign::TimeLeft(base::Duration rest) {
+  const int64_t seconds = rest.ticks / base::Duration::kPerSecond, days = seconds / 86'400;
   if (days > 0) return fmt::format("{}日", days);
   return fmt::format("{:02}：{:02}：{:02}", seconds / 3600, seconds / 60 % 60, seconds % 60);
 }

@@ -20,7 +20,7 @@ class StageSign : public Component {
   static StageSign& Create(Object& parent, const state::PuzzleStage& stage, DidTap did_tap);
 
   // "3日", or "05：07：09" on the last day.
-  static std::string TimeLeft(base::Span rest);
+  static std::string TimeLeft(base::Duration rest);
 
   void OnEnable() override;
   void OnFrame(float delta) override;

@@ -69,13 +69,13 @@ class PuzzleShow : public Component {
     partner._card_id = card;
     partner._lv = 33;
     state::ThePlayer().cafe->cards->Update(partner);
-    LabelName_->SetText(waits_for_gimmick ? stages.Get(stage)->stage_name : stages.ActiveCard()->skill.name);
+    LabelName_->SetText(waits_for_gimmick ? stages.Find(stage)->stage_name : stages.ActiveCard()->skill.name);
 
     if (game_) game_->object().DestroyNow();
     state::TheRandom().Seed(7);
     game_ = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout, Board_.get());
     game_->did_give_up = Guard(this, [this] { game_->object().Destroy(); });
-    game_->Init(*stages.Get(stage), {});
+    game_->Init(*stages.Find(stage), {});
     co_await TheAssetBundles().AllLoaded();
     game_->AssetBundleLoadComplete();
     TheClock().SetScale(kAhead);

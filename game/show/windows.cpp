@@ -41,7 +41,7 @@ class WindowsShow : public Component {
   }
   void OnQuestionForGood() {
     Start([this]() -> Routine {
-      Say(co_await SaysYesForGood(SkippableQuestion::SaveAvatar, "この服で出かけますか？", Tick::Off));
+      Say(co_await AskUnlessTurnedOff(SkippableQuestion::SaveAvatar, "この服で出かけますか？", Tick::Off));
     });
   }
   void OnTwo() {

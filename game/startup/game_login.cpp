@@ -46,10 +46,10 @@ RoutineOf<std::string> AskServerId() {
 
 // A "no" counts only until the next start, so that a slip of the finger doesn't cost the café.
 Outcome IsTheCafeHere() {
-  return SaysYes(YesNoWindow::Open(
-      fmt::format("ここは、あなたのお店がある\nサーバーですか？\n{}\n\n「はい」で、お店の鍵をわたします。\n"
-                  "知らない人のサーバーなら「いいえ」を。\nここでは、べつのお店で遊べます。",
-                  state::Server::Host())));
+  return SaysYes(YesNoWindow::Open(fmt::format(
+      "ここは、あなたのお店がある\nサーバーですか？\n{}\n\n「はい」を選ぶと、お店の鍵をわたします。\n"
+      "知らない人のサーバーなら「いいえ」を。\nその場合は、べつのお店で遊べます。",
+      state::Server::Host())));
 }
 
 }  // namespace

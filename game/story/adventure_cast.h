@@ -25,7 +25,7 @@ class AdventureCast : public Component {
   // Puts the speaker in front, in full light. If the name is unknown, all characters step back.
   void MoveForward(std::string_view name);
 
-  // These two take effect when the next character comes, on the one with this name. The last call counts.
+  // When the next character comes, these move or scale the one with this name. Only the last call counts.
   void Move(std::string name, float x, float y);
   void Scale(std::string name, float scale);
 

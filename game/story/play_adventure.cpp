@@ -17,7 +17,7 @@
 namespace game {
 
 Outcome PlayAdventure(wire::Id<wire::Adventure> adventure) {
-  const wire::AdventureScript* row = state::master::GetAdventureScript(adventure);
+  const wire::AdventureScript* row = state::master::FindAdventureScript(adventure);
   const std::string script = row ? row->_script_name : "";
   if (!state::AdventureReader::Exists(script)) {
     base::LogWarning("There is no story {}", adventure);

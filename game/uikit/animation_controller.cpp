@@ -23,7 +23,7 @@ void AnimationController::Begin(size_t step) {
 }
 
 void AnimationController::OnFrame(float delta) {
-  if (is_held_) return;
+  if (is_paused_) return;
   wait_ -= delta;
   if (wait_ > 0) return;
   if (!std::exchange(is_playing_, true) && animator()) {
@@ -66,7 +66,7 @@ WaitFor AnimationController::Ended() const {
 
 void AnimationController::SetPlay(std::string_view state, float share) {
   if (!animator()) return;
-  Wait(false);
+  SetPaused(false);
   animator()->Play(state, share);
 }
 
@@ -88,9 +88,9 @@ void AnimationController::ResetTrigger(std::string_view name) {
   if (animator()) animator()->ResetTrigger(name);
 }
 
-void AnimationController::Wait(bool on) {
+void AnimationController::SetPaused(bool on) {
   if (!animator()) return;
-  is_held_ = on;
+  is_paused_ = on;
   if (is_playing_) animator()->SetEnabled(!on);
 }
 

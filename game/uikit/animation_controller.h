@@ -19,7 +19,7 @@ class AnimationController : public Component {
   void SetParameter(std::string_view name, std::variant<std::monostate, bool, int, float> value = {});
   void ResetTrigger(std::string_view name);
   // Pauses or continues it.
-  void Wait(bool on);
+  void SetPaused(bool on);
 
   // Waits until everything has played once, or is no longer visible.
   WaitFor Ended() const;
@@ -54,7 +54,7 @@ class AnimationController : public Component {
 
   size_t step_ = 0;
   float wait_ = 0;  // seconds until the step plays
-  bool is_playing_ = false, is_held_ = false, has_ended_ = false;
+  bool is_playing_ = false, is_paused_ = false, has_ended_ = false;
 };
 
 }  // namespace game

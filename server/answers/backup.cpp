@@ -13,7 +13,7 @@ namespace {
 
 // After this many wrong passwords a code is blocked for a while.
 constexpr int32_t kTries = 5;
-constexpr base::Span kRest = base::Span::WholeSeconds(3600);
+constexpr base::Duration kRest = base::Duration::WholeSeconds(3600);
 
 Transfer FindOrMakeTransfer(Accounts& accounts, const Player& player) {
   if (auto transfer = accounts.FindTransferOf(player.account)) return *transfer;

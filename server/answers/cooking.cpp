@@ -18,7 +18,7 @@ using wire::Wealth;
 
 // The staff's bonus for one cooking.
 struct StaffHelp {
-  base::Span faster;
+  base::Duration faster;
   int32_t more_dishes = 0;
 };
 
@@ -73,7 +73,7 @@ wire::ResponseCookingSet Set(Player& player, const wire::RequestCookingSet& requ
   base::DateTime start = player.now;
   for (const wire::UserCooking* earlier : queue) start = std::max(start, earlier->_cooking_end_time);
   const StaffHelp help = HelpOfStaff(player, recipe);
-  base::Span time;
+  base::Duration time;
   for (const wire::Grade* grade : tables.grades.Where(&wire::Grade::_dish_id, dish->_id)) {
     if (grade->_grade_type == GradeOf(player, dish->_id)) time = grade->_create_end_time;
   }
@@ -81,7 +81,7 @@ wire::ResponseCookingSet Set(Player& player, const wire::RequestCookingSet& requ
       ._user_cafe_furniture_id = stove._id,
       ._dish_id = dish->_id,
       ._cooking_start_time = start,
-      ._cooking_end_time = start + std::max(time - help.faster, base::Span()),
+      ._cooking_end_time = start + std::max(time - help.faster, base::Duration()),
       ._cooking_num = dish->_create_num,
       ._cooking_time_short = help.faster,
       ._cooking_add_num = dish->_create_num + help.more_dishes,
@@ -124,7 +124,7 @@ wire::ResponseCookingStockDiscard StockDiscard(Player& player,
 
 // The request doesn't say how the player pays, so server and game use the same rule: the first item that
 // finishes cookings if there are enough, otherwise gems.
-void PayForFinishing(Player& player, base::Span rest) {
+void PayForFinishing(Player& player, base::Duration rest) {
   for (const wire::UserItem* item :
        player.items.Where(&wire::UserItem::_useable_type, static_cast<int32_t>(Wealth::ItemCafes))) {
     const wire::ItemCafe* kind = player.tables.cafe_items.Find(item->_useable_id);
@@ -143,7 +143,7 @@ wire::ResponseCookingPromptlyComplete PromptlyComplete(Player& player,
   // If the dish got ready while the player was deciding, don't charge for the next one.
   RefuseIf(queue.empty() || queue.front()->_cooking_end_time <= player.now,
            ResponseCode::CookingAlreadyComplete);
-  const base::Span rest = queue.front()->_cooking_end_time - player.now;
+  const base::Duration rest = queue.front()->_cooking_end_time - player.now;
   PayForFinishing(player, rest);
   for (const wire::UserCooking* cooking : queue) {
     wire::UserCooking& sooner = player.cookings.Change(*cooking);

@@ -42,11 +42,11 @@ void EndFriendship(Player& player, wire::Id<wire::User> other) {
 // All players in the player's lists: friends and the senders and receivers of friend requests.
 wire::ResponseOtherFriendList Lists(Player& player) {
   wire::ResponseOtherFriendList lists{
-      ._other_list = None<wire::Other>(),
+      ._other_list = EmptyList<wire::Other>(),
       ._user_friend_list = player.friends.All(),
       ._user_friend_request_list = player.sent_requests.All(),
-      ._other_friend_request_list = None<wire::OtherFriendRequest>(),
-      ._other_equip_avatar_costume_list = None<wire::OtherEquipAvatarCostume>(),
+      ._other_friend_request_list = EmptyList<wire::OtherFriendRequest>(),
+      ._other_equip_avatar_costume_list = EmptyList<wire::OtherEquipAvatarCostume>(),
   };
   const auto add = [&](wire::Id<wire::User> id) {
     const Player* other = FindOther(player, id);
@@ -119,7 +119,7 @@ wire::ResponseOtherGetNonFriend GetNonFriend(Player& player, const wire::Request
   player.chance.Shuffle(ids);
   if (ids.size() > kStrangers) ids.resize(kStrangers);
 
-  wire::ResponseOtherGetNonFriend reply{None<wire::Other>(), None<wire::OtherEquipAvatarCostume>()};
+  wire::ResponseOtherGetNonFriend reply{EmptyList<wire::Other>(), EmptyList<wire::OtherEquipAvatarCostume>()};
   for (const uint64_t id : ids) {
     const Player& other = OpenOther(player, id);
     reply._other_list.push_back(AsOther(other));
@@ -132,7 +132,7 @@ wire::ResponseOtherSearch Search(Player& player, const wire::RequestOtherSearch&
   const uint64_t id = player.store().PlayerWithToken(request._user_token);
   RefuseIf(id == 0 || id == player.id, ResponseCode::FriendInvalidUserToken);
   const Player& other = OpenOther(player, id);
-  wire::ResponseOtherSearch reply{AsOther(other), None<wire::OtherEquipAvatarCostume>()};
+  wire::ResponseOtherSearch reply{AsOther(other), EmptyList<wire::OtherEquipAvatarCostume>()};
   AddCostumes(other, reply._other_equip_avatar_costume_list);
   return reply;
 }

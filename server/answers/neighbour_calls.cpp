@@ -11,12 +11,12 @@ namespace server {
 namespace {
 
 // A random time around the usual pause from now, but not at night.
-base::DateTime NextCall(Player& player, base::Span usual) {
+base::DateTime NextCall(Player& player, base::Duration usual) {
   const base::DateTime next = player.now + player.chance.Around(usual);
-  const base::DateTime morning = next.Midnight() + base::Span::WholeSeconds(7 * 3600);
-  const base::DateTime night = next.Midnight() + base::Span::WholeSeconds(23 * 3600);
+  const base::DateTime morning = next.Midnight() + base::Duration::WholeSeconds(7 * 3600);
+  const base::DateTime night = next.Midnight() + base::Duration::WholeSeconds(23 * 3600);
   if (next < morning) return morning;
-  return next < night ? next : morning + base::Span::WholeSeconds(24 * 3600);
+  return next < night ? next : morning + base::Duration::WholeSeconds(24 * 3600);
 }
 
 // The neighbours who are friends of the player, or those who aren't.
@@ -77,7 +77,8 @@ void HearFromNeighbours(Player& player) {
                                        ._next_call = player.now + tables.neighbour_asks};
     return;
   }
-  const auto look_in = [&](base::DateTime wire::UserNeighbourCalls::*next, base::Span pause, bool friends) {
+  const auto look_in = [&](base::DateTime wire::UserNeighbourCalls::*next, base::Duration pause,
+                           bool friends) {
     const base::DateTime when = (*player.neighbour_calls).*next;
     if (when > player.now) return;
     player.neighbour_calls.Change().*next = NextCall(player, pause);

@@ -26,7 +26,7 @@ void Bring(Player& player, bool is_leaving) {
     int32_t brought = 0;
     for (const auto& hand : hands) brought += hand.part->_delivery_count;
     for (; brought < player.tables.neighbour_steps; ++brought) {
-      const base::Span since{player.tables.neighbour_brings.ticks * (brought + 1)};
+      const base::Duration since{player.tables.neighbour_brings.ticks * (brought + 1)};
       const auto open = book.OpenSteps(guest->_id);
       if (call->_called + since > until || open.size() < 2) break;
       book.Serve(*player.chance.Pick(hands).who, *std::ranges::min_element(open, {}, &OpenStep::count));

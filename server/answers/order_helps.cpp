@@ -8,7 +8,7 @@
 namespace server {
 namespace {
 
-constexpr base::Span kRemembered = base::Span::WholeSeconds(3 * 24 * 3600);
+constexpr base::Duration kRemembered = base::Duration::WholeSeconds(3 * 24 * 3600);
 
 // --- records for the other side ---
 
@@ -44,9 +44,9 @@ void AddOrderRows(Player& owner, const typename Kind::Guest& guest,
 
 template <typename Kind>
 struct Calls {
-  wire::List<typename Kind::Help> helps = None<typename Kind::Help>();
-  wire::List<typename Kind::OtherGuest> guests = None<typename Kind::OtherGuest>();
-  wire::List<typename Kind::OtherOrder> orders = None<typename Kind::OtherOrder>();
+  wire::List<typename Kind::Help> helps = EmptyList<typename Kind::Help>();
+  wire::List<typename Kind::OtherGuest> guests = EmptyList<typename Kind::OtherGuest>();
+  wire::List<typename Kind::OtherOrder> orders = EmptyList<typename Kind::OtherOrder>();
 };
 
 // Also deletes calls that are over: immediately, or after some days if the player has helped. `of` 0 means
@@ -62,7 +62,7 @@ Calls<Kind> CallsOf(Player& player, wire::Id<wire::User> of = {}) {
     const base::DateTime end = !guest           ? base::DateTime::Min()
                                : IsHere(*guest) ? guest->_return_datetime
                                                 : guest->_close_datetime;
-    if (end + (help->_delivery_count > 0 ? kRemembered : base::Span{}) <= player.now) {
+    if (end + (help->_delivery_count > 0 ? kRemembered : base::Duration{}) <= player.now) {
       Kind::Helps(player).Remove(*help);
       continue;
     }
@@ -85,7 +85,7 @@ wire::ResponseCustomerGetReceivedHelpList GetCalls(Player& player,
                                                    const wire::RequestCustomerGetReceivedHelpList&) {
   auto special = CallsOf<SpecialGuests>(player);
   auto vip = CallsOf<VipGuests>(player);
-  auto owners = None<wire::Other>();
+  auto owners = EmptyList<wire::Other>();
   AddOwners(player, special.helps, owners);
   AddOwners(player, vip.helps, owners);
   return {std::move(special.helps), std::move(special.guests), std::move(special.orders),
@@ -107,7 +107,7 @@ Reply Decline(Player& player, const Request& request) {
   RefuseIf(help._delivery_count > 0, ResponseCode::CustomerNotCloseHelp);
   Kind::Helps(player).Remove(help);
   auto left = CallsOf<Kind>(player);
-  auto owners = None<wire::Other>();
+  auto owners = EmptyList<wire::Other>();
   AddOwners(player, left.helps, owners);
   return {std::move(left.helps), std::move(left.guests), std::move(left.orders), std::move(owners)};
 }
@@ -123,7 +123,7 @@ Reply Deliver(Player& player, const Request& request) {
     OrderBook<Kind> book(*owner);
     const auto& guest = book.Find(Kind::GuestOf(*help));
     const Delivered delivered = book.Deliver(player, order->_id, request._step);
-    auto orders = None<typename Kind::OtherOrder>();
+    auto orders = EmptyList<typename Kind::OtherOrder>();
     AddOrderRows<Kind>(*owner, guest, orders);
     Reply reply{player.user.Share(), AsOthers<Kind>(*owner, guest), std::move(orders)};
     TellPay(player, delivered, reply);
@@ -151,9 +151,9 @@ template <typename Kind, typename Reply, typename Request>
 Reply GetHelpers(Player& player, const Request& request) {
   const OrderBook<Kind> book(player);
   const auto& guest = book.Find(Kind::GuestOf(request));
-  auto helps = None<typename Kind::OtherHelp>();
-  auto players = None<wire::Other>();
-  auto costumes = None<wire::OtherEquipAvatarCostume>();
+  auto helps = EmptyList<typename Kind::OtherHelp>();
+  auto players = EmptyList<wire::Other>();
+  auto costumes = EmptyList<wire::OtherEquipAvatarCostume>();
   for (const auto& [who, part] : book.Helpers(guest._id)) {
     if (part->_delivery_count == 0) continue;
     typename Kind::OtherHelp seen{._id = part->_id,

@@ -44,7 +44,7 @@ wire::List<wire::UserPresentbox> Shown(Player& player) {
 
 // The players named in presents.
 wire::List<wire::Other> Senders(Player& player, const wire::List<wire::UserPresentbox>& presents) {
-  auto senders = None<wire::Other>();
+  auto senders = EmptyList<wire::Other>();
   std::set<wire::Id<wire::User>> known = {0};
   for (const auto& present : presents) {
     if (!known.insert(present->_present_rewardable_user_id).second) continue;

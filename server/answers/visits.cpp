@@ -21,7 +21,7 @@ namespace {
 using wire::Assistable;
 
 wire::ResponseAvatarGetOther GetAvatar(Player& player, const wire::RequestAvatarGetOther& request) {
-  wire::ResponseAvatarGetOther reply{None<wire::OtherEquipAvatarCostume>()};
+  wire::ResponseAvatarGetOther reply{EmptyList<wire::OtherEquipAvatarCostume>()};
   AddCostumes(OpenOther(player, request._target_user_id), reply._other_equip_avatar_costume_list);
   return reply;
 }
@@ -29,7 +29,8 @@ wire::ResponseAvatarGetOther GetAvatar(Player& player, const wire::RequestAvatar
 wire::ResponseClerkGetOtherCafeDeck GetStaff(Player& player,
                                              const wire::RequestClerkGetOtherCafeDeck& request) {
   const Player& owner = OpenOther(player, request._target_user_id);
-  wire::ResponseClerkGetOtherCafeDeck reply{None<wire::OtherCard>(), None<wire::OtherCafeDeckMember>()};
+  wire::ResponseClerkGetOtherCafeDeck reply{EmptyList<wire::OtherCard>(),
+                                            EmptyList<wire::OtherCafeDeckMember>()};
   for (const wire::UserCafeDeckMember* member : Staff(owner)) {
     const wire::UserCard* card = owner.cards.Find(member->_user_card_id);
     if (!card) continue;
@@ -55,7 +56,7 @@ wire::ResponseTrayServiceGetOtherList GetTrays(Player& player,
                                                const wire::RequestTrayServiceGetOtherList& request) {
   Player& owner = OpenOther(player, request._target_user_id);
   SetKitchen(owner);
-  wire::ResponseTrayServiceGetOtherList reply{None<wire::OtherTrayService>()};
+  wire::ResponseTrayServiceGetOtherList reply{EmptyList<wire::OtherTrayService>()};
   for (const wire::UserTrayService* tray : owner.trays.Everything()) {
     reply._other_tray_service_list.push_back(std::make_shared<wire::OtherTrayService>(
         wire::OtherTrayService{._id = tray->_id,
@@ -76,8 +77,8 @@ wire::ResponseCafeOtherLoad LoadCafe(Player& player, const wire::RequestCafeOthe
                                         ._user_id = owner.id,
                                         ._floor_furniture_id = owner.cafe->_floor_furniture_id,
                                         ._wall_furniture_id = owner.cafe->_wall_furniture_id}),
-                                    ._other_cafe_furniture_list = None<wire::OtherCafeFurniture>(),
-                                    ._other_cooking_list = None<wire::OtherCooking>()};
+                                    ._other_cafe_furniture_list = EmptyList<wire::OtherCafeFurniture>(),
+                                    ._other_cooking_list = EmptyList<wire::OtherCooking>()};
   for (const wire::UserCafeFurniture* piece : owner.placed.Everything()) {
     reply._other_cafe_furniture_list.push_back(std::make_shared<wire::OtherCafeFurniture>(
         wire::OtherCafeFurniture{._id = piece->_id,
@@ -142,8 +143,8 @@ wire::ResponseClerkTouchOther TouchOther(Player& player, const wire::RequestCler
 
 wire::ResponseFootprintGetList GetFootprints(Player& player, const wire::RequestFootprintGetList&) {
   HearFromNeighbours(player);
-  wire::ResponseFootprintGetList reply{player.footprints.All(), None<wire::Other>(),
-                                       None<wire::OtherEquipAvatarCostume>()};
+  wire::ResponseFootprintGetList reply{player.footprints.All(), EmptyList<wire::Other>(),
+                                       EmptyList<wire::OtherEquipAvatarCostume>()};
   std::vector<const Player*> visitors;
   for (const wire::UserFootprint* footprint : player.footprints.Everything()) {
     const Player* visitor = FindOther(player, footprint->_target_user_id);

@@ -10,12 +10,12 @@
 namespace server {
 namespace {
 
-constexpr base::Span kUnnoticed = base::Span::WholeSeconds(60);  // clocks are often corrected slightly
+constexpr base::Duration kUnnoticed =
+    base::Duration::WholeSeconds(60);  // clocks are often corrected slightly
 
 // When the daily stamp, missions and helps were last given.
-constexpr std::string_view kDaily[] = {"last_login_datetime", "last_assist_datetime", "login_last_datetime",
-                                       "share_last_datetime"};
-// Fields that don't change: presents are rather kept too long than lost, and birthdays don't move.
+constexpr std::string_view kDaily[] = {"last_login_datetime", "last_assist_datetime", "login_last_datetime"};
+// Left alone: a present that is kept too long is better than a lost one, and a birthday stays the same day.
 constexpr std::string_view kStays[] = {"receive_limit_datetime", "get_data_time"};
 
 bool IsOneOf(std::span<const std::string_view> fields, std::string_view field) {
@@ -31,7 +31,7 @@ base::DateTime LastChange(const Player& player) {
 
 void FollowClock(Player& player) {
   const base::DateTime now = player.now, today = wire::rules::GameDay(now), last = LastChange(player);
-  const base::Span ahead = last - now;
+  const base::Duration ahead = last - now;
   if (ahead > kUnnoticed) {
     player.ChangeTimes([&](std::string_view field, base::DateTime time) {
       if (time <= now || IsOneOf(kStays, field)) return time;

@@ -57,7 +57,7 @@ bool FinishOrder(Player& player, CustomerKind kind, wire::AnyId customer) {
     return false;
   player.uptension.Change()._effect_period_datetime =
       player.now +
-      base::Span::Seconds(wire::rules::kUptensionTime.TotalSeconds() * (rule ? rule->_period_ratio : 1));
+      base::Duration::Seconds(wire::rules::kUptensionTime.TotalSeconds() * (rule ? rule->_period_ratio : 1));
   return true;
 }
 

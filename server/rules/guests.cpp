@@ -7,13 +7,14 @@ namespace {
 
 constexpr int32_t kDue = wire::values::SpecialCustomer::MaxArrivalPoint;
 
-base::Span Shortened(const Player& player, base::Span pause, int32_t wire::EventCustomerConfig::*rate) {
+base::Duration Shortened(const Player& player, base::Duration pause,
+                         int32_t wire::EventCustomerConfig::*rate) {
   const wire::Event* festival = RunningEvent(player.tables, player.now);
   const auto* config =
       festival ? player.tables.event_customers.Find(&wire::EventCustomerConfig::_event_id, festival->_id)
                : nullptr;
   if (!config || config->*rate <= 0) return pause;
-  return base::Span::WholeSeconds(static_cast<int64_t>(pause.TotalSeconds()) * 100 / (config->*rate));
+  return base::Duration::WholeSeconds(static_cast<int64_t>(pause.TotalSeconds()) * 100 / (config->*rate));
 }
 
 // Adds a condition for each person who may come at this level and has none yet.
@@ -45,7 +46,7 @@ void SeeOff(Player& player) {
 // During a rest, the condition keeps the id of the last visit. Without it, a special guest would be due with
 // the next coins.
 template <typename Kind>
-void EndRests(Player& player, base::Span pause) {
+void EndRests(Player& player, base::Duration pause) {
   for (const auto* condition : Kind::Conditions(player).Everything()) {
     if (Kind::GuestOf(*condition) == 0) continue;
     const auto* visit = Kind::Guests(player).Find(Kind::GuestOf(*condition));
@@ -88,11 +89,11 @@ void AttractGuests(Player& player, int64_t coins) {
   }
 }
 
-base::Span TakeoutPause(const Player& player) {
+base::Duration TakeoutPause(const Player& player) {
   return Shortened(player, player.tables.takeout_pause, &wire::EventCustomerConfig::_takeout_customer_rate);
 }
 
-base::Span SpecialPause(const Player& player) {
+base::Duration SpecialPause(const Player& player) {
   return Shortened(player, player.tables.guest_pause, &wire::EventCustomerConfig::_special_customer_rate);
 }
 

@@ -29,8 +29,8 @@ void SeeOffGuests(Player& player);
 
 // The pause before a takeout guest can come again, and before a special guest gathers points again. Festivals
 // shorten both.
-base::Span TakeoutPause(const Player& player);
-base::Span SpecialPause(const Player& player);
+base::Duration TakeoutPause(const Player& player);
+base::Duration SpecialPause(const Player& player);
 
 // The café's limits at its level.
 const wire::Level& LimitsOf(const Player& player);
@@ -73,7 +73,7 @@ const typename Kind::Customer* PersonOf(const Player& player, const typename Kin
 // Collects rows for a reply.
 template <typename Record>
 wire::List<Record> ListOf(const Rows<Record>& rows, const std::vector<const Record*>& wanted) {
-  wire::List<Record> list = None<Record>();
+  wire::List<Record> list = EmptyList<Record>();
   for (const Record* record : wanted) list.push_back(rows.Share(*record));
   return list;
 }

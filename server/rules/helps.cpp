@@ -38,8 +38,8 @@ bool NoteHelped(Player& player, Assistable kind, wire::AnyId id) {
   RenewHelps(player);
   bool fresh = false;
   for (const Assistable each : {Assistable::UserCardsClerkTouch, Assistable::UserCookingsCookingHelp}) {
-    auto& today =
-        player.assisted_today.Own(&wire::UserAssistableDetail::_assistable_type, static_cast<int32_t>(each));
+    auto& today = player.assisted_today.FindOrAdd(&wire::UserAssistableDetail::_assistable_type,
+                                                  static_cast<int32_t>(each));
     today._user_id = player.id;
     // The game keeps one time for both lists, so both rows get the same.
     today._last_assist_datetime = player.now;
@@ -56,7 +56,8 @@ bool SpeedUp(Player& owner, wire::Id<wire::UserCooking> id, wire::Id<wire::User>
   const wire::UserCooking* cooking = owner.cookings.Find(id);
   if (!cooking || cooking->_cooking_start_time > when) return false;
   const double whole = (cooking->_cooking_end_time - cooking->_cooking_start_time).TotalSeconds();
-  const auto cut = base::Span::WholeSeconds(static_cast<int64_t>(whole * owner.tables.help_cooking / 100));
+  const auto cut =
+      base::Duration::WholeSeconds(static_cast<int64_t>(whole * owner.tables.help_cooking / 100));
   if (cooking->_cooking_end_time - when <= cut) return false;
   for (const wire::UserCooking* each :
        owner.cookings.Where(&wire::UserCooking::_user_cafe_furniture_id, cooking->_user_cafe_furniture_id)) {

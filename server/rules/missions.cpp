@@ -128,7 +128,7 @@ void CountForTitles(Player& player, const Act& act) {
        player.tables.title_ways.Where(&wire::FameMissionClearWay::_fame_mission_clearable_type, number)) {
     if (!act.Counts(way->_fame_mission_clearable_id, way->_fame_mission_clearable_line)) continue;
     auto& count =
-        player.title_counts.Own(&wire::UserFameMissionClearWay::_fame_mission_clear_way_id, way->_id);
+        player.title_counts.FindOrAdd(&wire::UserFameMissionClearWay::_fame_mission_clear_way_id, way->_id);
     count._user_id = player.id;
     count._fame_mission_clear_way_count += act.times;
   }
@@ -140,7 +140,7 @@ void CountForTitles(Player& player, const Act& act) {
 wire::ResponseMissionProgressMissionList& News(Player& player) {
   if (!player.finished_missions) {
     player.finished_missions = std::make_shared<wire::ResponseMissionProgressMissionList>(
-        Nothing<wire::ResponseMissionProgressMissionList>());
+        EmptyReply<wire::ResponseMissionProgressMissionList>());
   }
   return *player.finished_missions;
 }
@@ -249,7 +249,7 @@ void BeginMissionDay(Player& player) {
     player.notebook.Change()._beginner_mission_page_id = (*tables.beginner_pages.begin())->_id;
 
   Forget(player, DayGoals(player));  // the same group may have been used before
-  const int64_t today = wire::rules::GameDay(player.now).ticks / (86'400 * base::Span::kPerSecond);
+  const int64_t today = wire::rules::GameDay(player.now).ticks / (86'400 * base::Duration::kPerSecond);
   const auto count = std::distance(tables.daily_groups.begin(), tables.daily_groups.end());
   auto& day = player.mission_day.Change();
   day._user_id = player.id;

@@ -15,7 +15,7 @@ using wire::FurnitureCategory;
 using wire::Wealth;
 
 constexpr int32_t kLastLevel = 17;
-constexpr base::Span kSlowDish = base::Span::WholeSeconds(1800);
+constexpr base::Duration kSlowDish = base::Duration::WholeSeconds(1800);
 
 const wire::Neighbour* PlanOf(const Tables& tables, wire::Id<wire::User> id) {
   return tables.neighbours.Find(&wire::Neighbour::_id, id);
@@ -36,7 +36,7 @@ void MoveIn(Player& player, const wire::Neighbour& plan) {
   for (const auto costume :
        {plan._clothes_id, plan._skin_id, plan._brows_id, plan._eyes_id, plan._mouth_id, plan._hair_id}) {
     const int32_t part = player.tables.costumes.Get(costume)._equipable_type;
-    player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, part)._avatar_costume_id = costume;
+    player.worn.FindOrAdd(&wire::UserEquipAvatarCostume::_equipable_type, part)._avatar_costume_id = costume;
   }
   for (const auto card : {plan._first_card_id, plan._second_card_id, plan._third_card_id}) {
     Give(player, Wealth::Cards, card, 1);
@@ -70,7 +70,7 @@ void Rebuild(Player& player) {
 }
 
 // The cooking time at the lowest grade.
-base::Span TimeOf(const Player& player, const wire::Dish& dish) {
+base::Duration TimeOf(const Player& player, const wire::Dish& dish) {
   for (const wire::Grade* grade : player.tables.grades.Where(&wire::Grade::_dish_id, dish._id)) {
     if (grade->_grade_type == 0) return grade->_create_end_time;
   }
@@ -83,9 +83,9 @@ void PutOnStove(Player& player, wire::Id<wire::UserCafeFurniture> stove,
   if (!on_it.empty() && on_it.back()->_cooking_end_time > player.now) return;
   for (const wire::UserCooking* done : on_it) player.cookings.Remove(*done);
   const wire::Dish& dish = *player.chance.Pick(dishes);
-  const base::Span time = TimeOf(player, dish);
+  const base::Duration time = TimeOf(player, dish);
   const auto gone = static_cast<int64_t>(time.TotalSeconds() * player.chance.Draw(10, 60) / 100);
-  const base::DateTime start = player.now - base::Span::WholeSeconds(gone);
+  const base::DateTime start = player.now - base::Duration::WholeSeconds(gone);
   player.cookings.Add({._user_cafe_furniture_id = stove,
                        ._dish_id = dish._id,
                        ._cooking_start_time = start,

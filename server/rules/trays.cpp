@@ -97,8 +97,8 @@ void FillTray(Player& player, wire::Id<wire::UserCafeFurniture> counter, wire::I
   }
   tray._num += count;
   const float seconds = SecondsPerUnit(*dish, TablesWithChair(player));
-  const base::Span longer = wire::rules::TrayTime(tray._num, dish->_tray_services_num, seconds) -
-                            wire::rules::TrayTime(there, dish->_tray_services_num, seconds);
+  const base::Duration longer = wire::rules::TrayTime(tray._num, dish->_tray_services_num, seconds) -
+                                wire::rules::TrayTime(there, dish->_tray_services_num, seconds);
   tray._tray_services_end_time = std::max(tray._tray_services_end_time, player.now) + longer;
 }
 
@@ -117,7 +117,7 @@ void RetimeTrays(Player& player, int32_t tables_with_chair_before) {
     const double rest = (tray->_tray_services_end_time - player.now).TotalSeconds();
     const double change = SecondsPerUnit(*dish, tables) / before;
     player.trays.Change(*tray)._tray_services_end_time =
-        player.now + base::Span::WholeSeconds(static_cast<int64_t>(std::ceil(rest * change)));
+        player.now + base::Duration::WholeSeconds(static_cast<int64_t>(std::ceil(rest * change)));
   }
 }
 

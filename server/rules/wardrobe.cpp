@@ -31,7 +31,8 @@ bool Wear(Player& player, const std::string& costumes) {
     const auto id = record.As<wire::UserEquipAvatarCostume>()->_avatar_costume_id;
     const wire::AvatarCostume* costume = player.tables.costumes.Find(id);
     RefuseIf(!costume || !MayWear(player, *costume), ResponseCode::BaseInvalidRequestParam);
-    auto& worn = player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, costume->_equipable_type);
+    auto& worn =
+        player.worn.FindOrAdd(&wire::UserEquipAvatarCostume::_equipable_type, costume->_equipable_type);
     worn._user_avatar_id = player.id;
     worn._avatar_costume_id = id;
   }

@@ -19,9 +19,9 @@ int32_t Chance::Draw(int32_t least, int32_t most) {
   return static_cast<int32_t>(least + static_cast<int64_t>(Below(int64_t{most} - least + 1)));
 }
 
-base::Span Chance::Around(base::Span usual) {
+base::Duration Chance::Around(base::Duration usual) {
   const auto seconds = static_cast<int32_t>(usual.TotalSeconds());
-  return base::Span::WholeSeconds(Draw(seconds / 2, seconds + seconds / 2));
+  return base::Duration::WholeSeconds(Draw(seconds / 2, seconds + seconds / 2));
 }
 
 size_t Chance::Weigh(std::span<const int32_t> weights) {

@@ -24,7 +24,7 @@ class Chance {
   // An integer from `least` to `most`, both included, with equal probability.
   int32_t Draw(int32_t least, int32_t most);
   // A random time between half and one and a half of `usual`, in whole seconds.
-  base::Span Around(base::Span usual);
+  base::Duration Around(base::Duration usual);
   // Returns the index of one of the weights, with a probability proportional to it. Their sum must be above
   // 0.
   size_t Weigh(std::span<const int32_t> weights);

@@ -12,11 +12,11 @@ using wire::ResponseCode;
 // Thrown to refuse a request. All changes to the players' rows are then dropped.
 struct Refusal {
   ResponseCode code;
-  std::function<void()> but = {};  // called nevertheless, after the rollback
+  std::function<void()> after_rollback = {};  // called nevertheless, after the rollback
 };
 
-[[noreturn]] inline void Refuse(ResponseCode code, std::function<void()> but = {}) {
-  throw Refusal{code, std::move(but)};
+[[noreturn]] inline void Refuse(ResponseCode code, std::function<void()> after_rollback = {}) {
+  throw Refusal{code, std::move(after_rollback)};
 }
 inline void RefuseIf(bool refused, ResponseCode code) {
   if (refused) Refuse(code);

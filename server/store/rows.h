@@ -13,7 +13,7 @@ namespace server {
 
 // A record with all its lists present and empty.
 template <typename Reply>
-Reply Nothing() {
+Reply EmptyReply() {
   Reply reply;
   for (const wire::Field& field : wire::TypeOf<Reply>().Fields()) {
     if (field.kind == wire::Kind::Records) field.nested->clear(&field.In<char>(&reply));
@@ -24,7 +24,7 @@ Reply Nothing() {
 
 // A list for a reply that is present and empty.
 template <typename Record>
-wire::List<Record> None() {
+wire::List<Record> EmptyList() {
   return std::vector<std::shared_ptr<Record>>();
 }
 
@@ -116,7 +116,7 @@ class Rows : public AnyRows {
   Record& Change(const Record& record) { return *static_cast<Record*>(ChangeRow(&record)); }
   // The row with this value in the field, for writing. Adds one if there is none.
   template <typename Value>
-  Record& Own(Value Record::*field, const std::type_identity_t<Value>& value) {
+  Record& FindOrAdd(Value Record::*field, const std::type_identity_t<Value>& value) {
     if (const Record* row = Find(field, value)) return Change(*row);
     Record& fresh = Add({});
     fresh.*field = value;

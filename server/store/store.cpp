@@ -42,7 +42,7 @@ void Put(Query& query, const std::string& text) {
 void Put(Query& query, base::DateTime time) {
   query.Bind(time.ticks);
 }
-void Put(Query& query, base::Span span) {
+void Put(Query& query, base::Duration span) {
   query.Bind(span.ticks);
 }
 void Put(Query& query, const wire::List<uint64_t>& numbers) {
@@ -61,7 +61,7 @@ void Take(const Query& query, int column, std::string& text) {
 void Take(const Query& query, int column, base::DateTime& time) {
   time.ticks = query.Number(column);
 }
-void Take(const Query& query, int column, base::Span& span) {
+void Take(const Query& query, int column, base::Duration& span) {
   span.ticks = query.Number(column);
 }
 void Take(const Query& query, int column, wire::List<uint64_t>& numbers) {

@@ -46,7 +46,7 @@ void Cafe::UpdateStoves(const wire::List<wire::UserCooking>& cookings) {
   std::erase_if(stoves_, [&](const auto& stove) {
     return std::ranges::none_of(placed, [&](const auto* item) { return IsOf(*stove, *item); });
   });
-  for (const FurniturePiece* item : placed) GetStoveByFurniture(*item);
+  for (const FurniturePiece* item : placed) FindOrAddStove(*item);
   UpdateCookings(cookings);
 }
 
@@ -63,7 +63,7 @@ void Cafe::UpdateCooking(const wire::UserCooking& cooking) {
   }
 }
 
-std::shared_ptr<Stove> Cafe::GetStoveByFurniture(const FurniturePiece& item) {
+std::shared_ptr<Stove> Cafe::FindOrAddStove(const FurniturePiece& item) {
   for (const auto& stove : stoves_) {
     if (!IsOf(*stove, item)) continue;
     stove->piece_id = item.piece_id;
@@ -73,7 +73,7 @@ std::shared_ptr<Stove> Cafe::GetStoveByFurniture(const FurniturePiece& item) {
   return stoves_.back();
 }
 
-std::shared_ptr<Stove> Cafe::GetRecommendedStove() const {
+std::shared_ptr<Stove> Cafe::FindRecommendedStove() const {
   const auto wait = [](const Stove& stove) { return std::pair(stove.GetWaitTime(), stove.HasCookings()); };
   std::shared_ptr<Stove> best;
   for (const auto& stove : stoves_) {
@@ -83,7 +83,7 @@ std::shared_ptr<Stove> Cafe::GetRecommendedStove() const {
   return best;
 }
 
-std::shared_ptr<Stove> Cafe::GetNextFinishedStove() const {
+std::shared_ptr<Stove> Cafe::FindNextFinishedStove() const {
   std::shared_ptr<Stove> nearest;
   for (const auto& stove : stoves_) {
     const auto cooking = stove->CurrentCooking();
@@ -98,15 +98,15 @@ bool Cafe::HasFinishedStove() const {
 }
 
 int64_t Cafe::SecondsUntilAllCooked() const {
-  base::Span longest;
+  base::Duration longest;
   for (const auto& stove : stoves_) longest = std::max(longest, stove->GetWaitTime());
-  return longest.ticks / base::Span::kPerSecond;
+  return longest.ticks / base::Duration::kPerSecond;
 }
 
 // --- stock ---
 
 bool Cafe::HasRoomInStock(wire::Id<wire::Dish> dish) const {
-  const auto owned = dishes->Get(dish);
+  const auto owned = dishes->Find(dish);
   if (owned && owned->IsStocked()) return true;
   return GetStockTotalCount() < CafeDishes::StockCapacityCurrent();
 }

@@ -34,7 +34,7 @@ void Tray::Update(int count, base::DateTime time_end) {
                                   cafe.furniture->CountTablesWithChair());
 }
 
-base::Span Tray::RestTime() const {
+base::Duration Tray::RestTime() const {
   return tray_.end - DateTimeNow();
 }
 
@@ -52,7 +52,7 @@ int Tray::Coin() const {
 
 int Tray::GetDishPrice(wire::Id<wire::Dish> dish_id) {
   const Cafe& cafe = *ThePlayer().cafe;
-  const auto dish = cafe.dishes->Get(dish_id);
+  const auto dish = cafe.dishes->Find(dish_id);
   return dish ? wire::rules::TrayCoin(dish->recipe.price, cafe.Efficacy().cafe_factor_currency) : 0;
 }
 
@@ -66,7 +66,7 @@ std::vector<PieceId> CafeTrays::EatFromTrays() {
     player.user->status.AddCoin(coin);
     player.user->status.AddExp(units * tray->exp);
     player.cafe->orders->AddArrivalPoint(coin);
-    const auto dish = player.cafe->dishes->Get(tray->dish_id);
+    const auto dish = player.cafe->dishes->Find(tray->dish_id);
     if (dish && dish->EatFromTray(tray->counter_id, units * tray->ConsumeCount())) {
       empty.push_back(tray->counter_id);
     }
@@ -78,7 +78,7 @@ void CafeTrays::Update(const wire::List<wire::UserTrayService>& rows) {
   if (!rows) return;
   const auto known = std::exchange(all, {});
   for (const auto& row : rows) {
-    const auto counter = ThePlayer().cafe->furniture->GetPiece(row->_user_cafe_furniture_id);
+    const auto counter = ThePlayer().cafe->furniture->FindPiece(row->_user_cafe_furniture_id);
     if (row->_num == 0 || !counter) continue;
     const auto same = std::ranges::find_if(known, [&](const auto& tray) {
       return tray->counter_id == counter->piece_id && tray->dish_id == row->_dish_id;
@@ -94,7 +94,7 @@ void CafeTrays::Update(const wire::List<wire::UserTrayService>& rows) {
 }
 
 void CafeTrays::TutorialAdd(wire::Id<wire::Dish> dish_id, int count, PieceId counter_id) {
-  constexpr base::Span kHalfADay = base::Span::WholeSeconds(12 * 3600);
+  constexpr base::Duration kHalfADay = base::Duration::WholeSeconds(12 * 3600);
   auto tray = std::make_shared<Tray>(dish_id, count, counter_id, DateTimeNow() + kHalfADay);
   tray->exp = 0;
   all = {std::move(tray)};
@@ -102,9 +102,9 @@ void CafeTrays::TutorialAdd(wire::Id<wire::Dish> dish_id, int count, PieceId cou
 
 int64_t CafeTrays::SecondsUntilAllSold() const {
   if (all.empty()) return 0;
-  base::Span longest = all.front()->RestTime();
+  base::Duration longest = all.front()->RestTime();
   for (const auto& tray : all) longest = std::max(longest, tray->RestTime());
-  return longest.ticks / base::Span::kPerSecond;
+  return longest.ticks / base::Duration::kPerSecond;
 }
 
 }  // namespace state

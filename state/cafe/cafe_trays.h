@@ -31,7 +31,7 @@ class Tray {
   int ConsumeCount() const { return tray_.per_unit; }  // dishes that are eaten at a time, as one unit
   float SecondPerUnit() const { return tray_.seconds_per_unit; }
   // Time until it is empty; negative afterwards.
-  base::Span RestTime() const;
+  base::Duration RestTime() const;
 
   // Updates the tray to the current time. Returns how many units were eaten since the last call.
   int Eat();

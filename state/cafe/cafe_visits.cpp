@@ -18,7 +18,7 @@ namespace state {
 namespace {
 
 constexpr Point kStreet{18, -1};  // where customers come from, out of the camera's view
-constexpr base::Span kPasserInterval = base::Span::WholeSeconds(20);
+constexpr base::Duration kPasserInterval = base::Duration::WholeSeconds(20);
 
 bool IsTutorial() {
   return ThePlayer().tutorial->AreFirstStepsLeft();
@@ -32,9 +32,9 @@ bool IsOver(const TakeoutOrder& order) {
 }
 
 // The time between two ordinary customers; shorter with more chairs.
-base::Span Interval(size_t chairs) {
+base::Duration Interval(size_t chairs) {
   const float seconds = chairs == 0 ? 15 : 4.f / static_cast<float>(chairs) * 5 + 10;
-  return base::Span::WholeSeconds(static_cast<int64_t>(seconds));
+  return base::Duration::WholeSeconds(static_cast<int64_t>(seconds));
 }
 
 template <typename T>
@@ -49,7 +49,7 @@ CafeVisits::CafeVisits(FloorPlan& map) : map_(map) {
   const auto take = [this](auto& orders) {
     for (const auto& closed : orders.TakeClosed()) {
       closed_.push_back(closed);
-      if (const auto open = orders.Get(closed->arrival_customer_id)) open->has_left = true;
+      if (const auto open = orders.Find(closed->arrival_customer_id)) open->has_left = true;
     }
   };
   take(ThePlayer().cafe->orders->special);
@@ -58,7 +58,7 @@ CafeVisits::CafeVisits(FloorPlan& map) : map_(map) {
 
 // --- coming ---
 
-CafeVisitPtr CafeVisits::GetAppearingCustomer() {
+CafeVisitPtr CafeVisits::NextCustomer() {
   if (IsTutorial()) return nullptr;
   CafeVisitPtr next = NextWithOrder(CustomerType::Vip);
   if (!next) next = NextWithOrder(CustomerType::Special);
@@ -163,8 +163,8 @@ CafeVisitPtr CafeVisits::NextOrdinary() {
   if (with_order >= tables || ordinary >= tables || now - last_customer_ < Interval(chairs)) return nullptr;
   std::shared_ptr<OrderBase> order;
   const bool may_be_other = ThePlayer().visit->IsHome() && Count(CustomerType::Other) == 0;
-  if (may_be_other && TheRandom().Below(2)) order = ThePlayer().cafe->orders->GetOtherOrder();
-  if (!order) order = ThePlayer().cafe->orders->GetNormalOrder();
+  if (may_be_other && TheRandom().Below(2)) order = ThePlayer().cafe->orders->NextOtherOrder();
+  if (!order) order = ThePlayer().cafe->orders->NextNormalOrder();
   if (!order) return nullptr;
   last_customer_ = now;
   order->SetPlaces(0, kStreet, kStreet);
@@ -177,7 +177,7 @@ std::vector<CafeVisitPtr> CafeVisits::GetFirstCustomers() {
   if (ThePlayer().visit->cafe_type != CafeType::NpcFriend) return seated;
   for (int table = CountTables(); table > 0; --table) {
     const Chair chair = AnyChair(true);
-    const auto order = chair ? ThePlayer().cafe->orders->GetNormalOrder() : nullptr;
+    const auto order = chair ? ThePlayer().cafe->orders->NextNormalOrder() : nullptr;
     if (!order) break;
     order->is_there = true;
     GiveOwnFace(*order);
@@ -201,7 +201,7 @@ void CafeVisits::GiveOwnFace(OrderBase& order) const {
   if (!faces.empty()) order.character_id = AnyOf(faces);
 }
 
-std::optional<Passer> CafeVisits::GetAppearingPasser() {
+std::optional<Passer> CafeVisits::NextPasser() {
   const base::DateTime now = DateTimeNow();
   if (IsTutorial() || now - last_passer_ < kPasserInterval) return std::nullopt;
   last_passer_ = now;
@@ -241,7 +241,7 @@ void CafeVisits::TakeClosedOrders() {
     for (const auto& closed : orders.TakeClosed()) {
       if (CafeVisit* visit = Find(closed->type, closed->arrival_customer_id)) {
         if (!visit->is_closed) visit->is_closed = true, visit->is_pleased = closed->IsClear();
-      } else if (const auto order = orders.Get(closed->arrival_customer_id)) {
+      } else if (const auto order = orders.Find(closed->arrival_customer_id)) {
         order->has_left = true;
       }
     }
@@ -330,11 +330,11 @@ bool CafeVisits::PlaceDish(CafeVisit& visit) {
 }
 
 void CafeVisits::ShowDish(PieceId chair_id) {
-  const Chair chair = map_.GetPiece(chair_id);
+  const Chair chair = map_.FindPiece(chair_id);
   if (!chair) return;
   wire::Id<wire::Dish> dish;
   for (const CafeVisitPtr& visit : visits_) {
-    const Chair other = map_.GetPiece(visit->order->chair_id);
+    const Chair other = map_.FindPiece(visit->order->chair_id);
     if (visit->dish_id != 0 && other && other->partner_id == chair->partner_id) dish = visit->dish_id;
   }
   did_place_dish(chair_id, dish);
@@ -350,13 +350,13 @@ bool CafeVisits::LacksDishes() const {
          std::ranges::any_of(visits_, [](const auto& visit) { return visit->is_waiting; });
 }
 
-std::optional<Point> CafeVisits::GetServingPoint(const CafeVisit& visit) const {
-  const Chair chair = map_.GetPiece(visit.order->chair_id);
-  const Chair table = chair ? map_.GetPiece(chair->partner_id) : nullptr;
+std::optional<Point> CafeVisits::FindServingPoint(const CafeVisit& visit) const {
+  const Chair chair = map_.FindPiece(visit.order->chair_id);
+  const Chair table = chair ? map_.FindPiece(chair->partner_id) : nullptr;
   if (!table) return std::nullopt;
   std::optional<Point> last;
   for (const Point square : table->SquaresAround()) {
-    if (map_.Floor().Holds(square) && !map_.GetPieceAt(square)) last = square;
+    if (map_.Floor().Holds(square) && !map_.FindPieceAt(square)) last = square;
   }
   return last;
 }

@@ -39,13 +39,13 @@ class CafeVisits {
   // --- coming and going ---
   // The customer who comes in now, or null. Call it every three seconds. Customers with orders already have
   // their place. The visit lasts until Leave.
-  CafeVisitPtr GetAppearingCustomer();
+  CafeVisitPtr NextCustomer();
   // The customers who already sit in the neighbour's café when the player arrives.
   std::vector<CafeVisitPtr> GetFirstCustomers();
   // Ends the visit of a customer who has left or was removed from the map, and frees the chair.
   void Leave(const CafeVisitPtr& visit);
   // A passer for the street, every twenty seconds.
-  std::optional<Passer> GetAppearingPasser();
+  std::optional<Passer> NextPasser();
   const std::vector<CafeVisitPtr>& All() const { return visits_; }
 
   // Whether it is time to ask the server for a takeout customer, a special customer or a VIP.
@@ -73,7 +73,7 @@ class CafeVisits {
   bool PlaceDish(CafeVisit& visit);
   bool HasDishes() const;
   // The free square beside the customer's table from which a clerk serves, if there is one.
-  std::optional<Point> GetServingPoint(const CafeVisit& visit) const;
+  std::optional<Point> FindServingPoint(const CafeVisit& visit) const;
   // Whether a customer waits and all counters are empty.
   bool LacksDishes() const;
   // The table of this chair gets a dish; 0 clears the table.

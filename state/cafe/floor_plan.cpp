@@ -70,7 +70,7 @@ void FloorPlan::PairChairs() {
   for (const auto& item : placed_) item->SetPartner(0);
   for (const auto& item : placed_) {
     if (item->category != FurnitureCategory::Chair) continue;
-    FurniturePiece* table = GetPieceAt(wire::rules::InFrontOf(item->place_point, item->direction));
+    FurniturePiece* table = FindPieceAt(wire::rules::InFrontOf(item->place_point, item->direction));
     if (!table || table->category != FurnitureCategory::Table) continue;
     item->SetPartner(table->piece_id);
     table->SetPartner(item->piece_id);
@@ -87,14 +87,14 @@ FurniturePieces FloorPlan::GetPieces(FurnitureCategory category) const {
   return Where(placed_, [&](const auto& item) { return item->category == category; });
 }
 
-std::shared_ptr<FurniturePiece> FloorPlan::GetPiece(PieceId piece_id) const {
+std::shared_ptr<FurniturePiece> FloorPlan::FindPiece(PieceId piece_id) const {
   for (const auto& item : placed_) {
     if (item->piece_id == piece_id) return item;
   }
   return nullptr;
 }
 
-FurniturePiece* FloorPlan::GetPieceAt(Point square, FurnitureCategory category) const {
+FurniturePiece* FloorPlan::FindPieceAt(Point square, FurnitureCategory category) const {
   if (!Floor().HoldsWithWalls(square)) return nullptr;
   return (category == FurnitureCategory::Carpet ? carpets_ : squares_)[Cell(square)];
 }
@@ -106,7 +106,7 @@ int FloorPlan::GetFurnitureDepth(const FurniturePiece& item) const {
   int depth = GetFurnitureDepth(square);
   // Pieces side by side have the same depth, unless one of them reaches behind the other.
   for (const Point behind : {Point{1, 0}, Point{0, 1}}) {
-    const FurniturePiece* other = GetPieceAt(square + behind);
+    const FurniturePiece* other = FindPieceAt(square + behind);
     if (other && other->place_point == square + behind - Point{behind.y, behind.x}) {
       depth = std::max(depth, GetFurnitureDepth(*other) + 1);
     }
@@ -114,8 +114,8 @@ int FloorPlan::GetFurnitureDepth(const FurniturePiece& item) const {
   return depth;
 }
 
-const OwnedFurniture* FloorPlan::GetOwned(wire::Id<wire::Furniture> kind) const {
-  return furniture_->GetOwned(kind);
+const OwnedFurniture* FloorPlan::FindOwned(wire::Id<wire::Furniture> kind) const {
+  return furniture_->FindOwned(kind);
 }
 
 const std::vector<OwnedFurniture>& FloorPlan::GetOwned() const {
@@ -133,7 +133,7 @@ bool FloorPlan::CanPlace(PieceId piece_id, FurnitureCategory category, Point squ
   const Point last = category == FurnitureCategory::WallPaper ? square : place.last;
   for (int y = square.y; y <= last.y; ++y) {
     for (int x = square.x; x <= last.x; ++x) {
-      const FurniturePiece* there = GetPieceAt({x, y}, category);
+      const FurniturePiece* there = FindPieceAt({x, y}, category);
       if (there && there->piece_id != piece_id) return false;
     }
   }
@@ -149,7 +149,7 @@ void FloorPlan::AddPiece(std::shared_ptr<FurniturePiece> piece) {
 }
 
 bool FloorPlan::MovePiece(PieceId piece_id, Point square, Direction direction) {
-  const auto item = GetPiece(piece_id);
+  const auto item = FindPiece(piece_id);
   if (!item) return false;
   const wire::rules::Footprint there(Point{}, direction, item->base_width_x, item->base_width_y);
   if (!CanPlace(piece_id, item->category, square, there.last.x + 1, there.last.y + 1)) {
@@ -162,7 +162,7 @@ bool FloorPlan::MovePiece(PieceId piece_id, Point square, Direction direction) {
 }
 
 Direction FloorPlan::TurnPiece(PieceId piece_id) {
-  const auto item = GetPiece(piece_id);
+  const auto item = FindPiece(piece_id);
   if (!item) return Direction::None;
   if (item->WidthX() != item->WidthY() &&
       !CanPlace(piece_id, item->category, item->place_point, item->WidthY(), item->WidthX())) {
@@ -174,7 +174,7 @@ Direction FloorPlan::TurnPiece(PieceId piece_id) {
 }
 
 std::optional<FloorPlan::Removed> FloorPlan::RemovePiece(PieceId piece_id) {
-  const auto item = GetPiece(piece_id);
+  const auto item = FindPiece(piece_id);
   if (!item) return std::nullopt;
   const Removed removed{item->furniture_id, item->source == FurnitureSource::Shop};
   furniture_->CountPutAway(removed.furniture_id, removed.is_unpaid);
@@ -191,7 +191,7 @@ void FloorPlan::SetFloorWall(FurnitureCategory category, wire::Id<wire::Furnitur
 // --- chairs and tables ---
 
 bool FloorPlan::HasTable(Point chair, Direction direction) const {
-  const FurniturePiece* item = GetPieceAt(wire::rules::InFrontOf(chair, direction));
+  const FurniturePiece* item = FindPieceAt(wire::rules::InFrontOf(chair, direction));
   return item && item->category == FurnitureCategory::Table;
 }
 
@@ -204,19 +204,19 @@ Direction FloorPlan::FaceTable(Point chair, Direction direction) const {
 }
 
 void FloorPlan::SetInUse(PieceId piece_id, bool is_in_use) {
-  if (const auto item = GetPiece(piece_id)) item->is_in_use = is_in_use;
+  if (const auto item = FindPiece(piece_id)) item->is_in_use = is_in_use;
 }
 
 // --- walking ---
 
 bool FloorPlan::IsFreeSquare(Point square) const {
-  return Floor().Holds(square) && !GetPieceAt(square) && square != EntrancePoint() &&
+  return Floor().Holds(square) && !FindPieceAt(square) && square != EntrancePoint() &&
          !Floor().IsShopWindow(square);
 }
 
 bool FloorPlan::IsPassable(Point square) const {
   if (!Floor().Holds(square) || Floor().IsShopWindow(square)) return false;
-  const FurniturePiece* item = GetPieceAt(square);
+  const FurniturePiece* item = FindPieceAt(square);
   return !item || item->is_passing || (item->category == FurnitureCategory::Chair && !item->is_in_use);
 }
 
@@ -234,12 +234,12 @@ FloorPlan::Stand FloorPlan::GetStand(Point square) const {
   // The squares behind a character, which it covers.
   constexpr Point kBehind[] = {{1, 0}, {0, 1}, {1, 1}, {2, 2}};
   const auto is_busy = [this](Point other) {
-    const FurniturePiece* item = GetPieceAt(other);
+    const FurniturePiece* item = FindPieceAt(other);
     return item &&
            (item->category == FurnitureCategory::Stove || item->category == FurnitureCategory::CateringTable);
   };
   const FurniturePiece* at_head =
-      Floor().Holds(square + Point{1, 1}) ? GetPieceAt(square + Point{1, 1}) : nullptr;
+      Floor().Holds(square + Point{1, 1}) ? FindPieceAt(square + Point{1, 1}) : nullptr;
   if (at_head && at_head->category == FurnitureCategory::Table) return Stand::BeforeTable;
   const bool is_in_the_way = at_head || std::ranges::any_of(kBehind, [&](Point behind) {
                                return is_busy(square + behind) || is_busy(square - behind);
@@ -258,12 +258,12 @@ std::vector<Point> FloorPlan::GetFreeNeighbours(Point square) const {
 // --- changes to save ---
 
 FurniturePieces FloorPlan::AddedIn(const FloorPlan& now) const {
-  return Where(now.placed_, [&](const auto& item) { return !GetPiece(item->piece_id); });
+  return Where(now.placed_, [&](const auto& item) { return !FindPiece(item->piece_id); });
 }
 
 FurniturePieces FloorPlan::ChangedIn(const FloorPlan& now) const {
   return Where(now.placed_, [&](const auto& item) {
-    const auto before = GetPiece(item->piece_id);
+    const auto before = FindPiece(item->piece_id);
     return before && !before->IsSameAs(*item);
   });
 }

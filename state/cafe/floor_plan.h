@@ -30,15 +30,15 @@ class FloorPlan : public CafeMapGeometry {
   FurniturePieces GetPieces(FurnitureSource source) const;
   FurniturePieces GetPieces(FurnitureCategory category) const;
   // Null if there is no such item.
-  std::shared_ptr<FurniturePiece> GetPiece(PieceId piece_id) const;
+  std::shared_ptr<FurniturePiece> FindPiece(PieceId piece_id) const;
   // The item on a square, also on a back wall's; null if there is none. For carpets, pass the category
   // Carpet.
-  FurniturePiece* GetPieceAt(Point square, FurnitureCategory category = FurnitureCategory::None) const;
+  FurniturePiece* FindPieceAt(Point square, FurnitureCategory category = FurnitureCategory::None) const;
   // The drawing depth of a piece: in front of everything behind it, and below everything on it.
   using CafeMapGeometry::GetFurnitureDepth;
   int GetFurnitureDepth(const FurniturePiece& item) const;
   // The furniture that the café owns. Null for a kind that it doesn't own.
-  const OwnedFurniture* GetOwned(wire::Id<wire::Furniture> kind) const;
+  const OwnedFurniture* FindOwned(wire::Id<wire::Furniture> kind) const;
   const std::vector<OwnedFurniture>& GetOwned() const;
 
   // --- changes ---

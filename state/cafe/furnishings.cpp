@@ -12,7 +12,7 @@
 namespace state {
 namespace {
 
-auto* FindOwned(auto& owned, wire::Id<wire::Furniture> furniture_id) {
+auto* FindIn(auto& owned, wire::Id<wire::Furniture> furniture_id) {
   const auto found = std::ranges::find(owned, furniture_id, &OwnedFurniture::furniture_id);
   return found == owned.end() ? nullptr : &*found;
 }
@@ -81,7 +81,7 @@ void Furnishings::ReplaceOwned(const wire::List<wire::UserFurniture>& owned) {
 void Furnishings::MergeOwned(const wire::List<wire::UserFurniture>& owned) {
   for (const auto& row : owned) {
     const OwnedFurniture data(*row);
-    if (OwnedFurniture* known = FindOwned(stock, data.furniture_id)) {
+    if (OwnedFurniture* known = FindIn(stock, data.furniture_id)) {
       *known = data;
     } else {
       stock.push_back(data);
@@ -96,7 +96,7 @@ void Furnishings::UpdateShop(const wire::List<wire::Furniture>& shop) {
 // --- local changes ---
 
 void Furnishings::CountPlaced(wire::Id<wire::Furniture> furniture_id, bool is_to_buy) {
-  if (OwnedFurniture* known = FindOwned(stock, furniture_id)) {
+  if (OwnedFurniture* known = FindIn(stock, furniture_id)) {
     known->CountPlaced(is_to_buy);
   } else {
     stock.emplace_back(furniture_id, 0, 1, false);
@@ -104,7 +104,7 @@ void Furnishings::CountPlaced(wire::Id<wire::Furniture> furniture_id, bool is_to
 }
 
 void Furnishings::CountPutAway(wire::Id<wire::Furniture> furniture_id, bool is_to_buy) {
-  OwnedFurniture* known = FindOwned(stock, furniture_id);
+  OwnedFurniture* known = FindIn(stock, furniture_id);
   if (!known) return;
   known->CountPutAway(is_to_buy);
   if (known->IsGone()) stock.erase(stock.begin() + (known - stock.data()));
@@ -152,11 +152,11 @@ void Furnishings::TutorialUpdateShop() {
 
 // --- queries ---
 
-const OwnedFurniture* Furnishings::GetOwned(wire::Id<wire::Furniture> furniture_id) const {
-  return FindOwned(stock, furniture_id);
+const OwnedFurniture* Furnishings::FindOwned(wire::Id<wire::Furniture> furniture_id) const {
+  return FindIn(stock, furniture_id);
 }
 
-std::shared_ptr<FurniturePiece> Furnishings::GetPiece(wire::Id<wire::UserCafeFurniture> saved_id) const {
+std::shared_ptr<FurniturePiece> Furnishings::FindPiece(wire::Id<wire::UserCafeFurniture> saved_id) const {
   const auto found = std::ranges::find(pieces, saved_id, [](const auto& item) { return item->saved_id; });
   return found == pieces.end() ? nullptr : *found;
 }

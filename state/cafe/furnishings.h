@@ -73,9 +73,9 @@ class Furnishings {
 
   // --- queries ---
   // Null for a kind that isn't owned.
-  const OwnedFurniture* GetOwned(wire::Id<wire::Furniture> furniture_id) const;
+  const OwnedFurniture* FindOwned(wire::Id<wire::Furniture> furniture_id) const;
   // Null if no such piece is placed.
-  std::shared_ptr<FurniturePiece> GetPiece(wire::Id<wire::UserCafeFurniture> saved_id) const;
+  std::shared_ptr<FurniturePiece> FindPiece(wire::Id<wire::UserCafeFurniture> saved_id) const;
   // Chairs that have a table.
   int CountChairsWithTable() const;
   // Tables that have a chair: they make customers eat faster.

@@ -33,11 +33,11 @@ FurnitureKind::FurnitureKind(wire::Id<wire::Furniture> furniture_id) : furniture
 }
 
 SpecialEfficacy FurnitureKind::Efficacy() const {
-  const auto* effect = GetEventEffect(furniture_id);
+  const auto* effect = FindEventEffect(furniture_id);
   return effect ? SpecialEfficacy::OfFurniture(*effect) : SpecialEfficacy();
 }
 
-const wire::FurnitureEffect* FurnitureKind::GetEventEffect(wire::Id<wire::Furniture> furniture_id) {
+const wire::FurnitureEffect* FurnitureKind::FindEventEffect(wire::Id<wire::Furniture> furniture_id) {
   const auto running = ThePlayer().events->Running();
   if (!running) return nullptr;
   for (const auto* row : master::Where(&wire::EventFurnitureEffect::_event_id, running->event_id)) {

@@ -46,7 +46,7 @@ class FurnitureKind {
   // Its current effect on the café.
   SpecialEfficacy Efficacy() const;
   // The effect that the running event gives to a kind, or null.
-  static const wire::FurnitureEffect* GetEventEffect(wire::Id<wire::Furniture> furniture_id);
+  static const wire::FurnitureEffect* FindEventEffect(wire::Id<wire::Furniture> furniture_id);
 
   std::string AssetName() const { return GetAssetName(furniture_id); }
   static std::string GetAssetName(wire::Id<wire::Furniture> furniture_id);

@@ -48,7 +48,7 @@ void LayoutDraft::SelectSubTab(bool is_new, FurnitureCategory kind) {
 std::vector<FurnitureOffer> LayoutDraft::Offers() const {
   std::vector<FurnitureOffer> list;
   for (const auto& kind : ThePlayer().cafe->furniture->shop) {
-    const OwnedFurniture* owned = map_.GetOwned(kind->_id);
+    const OwnedFurniture* owned = map_.FindOwned(kind->_id);
     if (owned && owned->count == 0) owned = nullptr;  // it is placed, but not paid yet
     if (IsOffered(*kind, owned)) list.emplace_back(*kind, owned, owned && owned->is_new, !owned);
   }
@@ -71,7 +71,7 @@ bool LayoutDraft::IsOffered(const wire::Furniture& kind, const OwnedFurniture* o
   return false;
 }
 
-std::optional<base::DateTime> LayoutDraft::GetLimitEnd() const {
+std::optional<base::DateTime> LayoutDraft::FindLimitEnd() const {
   for (const auto& kind : ThePlayer().cafe->furniture->shop) {
     const wire::EventFurniture* festival = IsForSale(*kind) ? FestivalOf(*kind) : nullptr;
     if (festival && IsRunning(*festival))
@@ -119,7 +119,7 @@ PlaceError LayoutDraft::CheckLimits(FurnitureCategory category) const {
 
 void LayoutDraft::Place(const FurnitureKind& kind, const Spot& spot) {
   if (IsLook(kind.category)) return map_.SetFloorWall(kind.category, kind.furniture_id);
-  const OwnedFurniture* owned = map_.GetOwned(kind.furniture_id);
+  const OwnedFurniture* owned = map_.FindOwned(kind.furniture_id);
   const bool is_in_stock = owned && owned->FreeCount() > 0;
   map_.AddPiece(std::make_shared<FurniturePiece>(map_.NextPieceId(), kind.furniture_id, spot.square,
                                                  is_in_stock ? FurnitureSource::Stock : FurnitureSource::Shop,
@@ -149,13 +149,13 @@ std::vector<LayoutDraft::Purchase> LayoutDraft::Purchases() const {
     if (known != list.end()) {
       ++known->count;
     } else {
-      const OwnedFurniture* owned = map_.GetOwned(item->furniture_id);
+      const OwnedFurniture* owned = map_.FindOwned(item->furniture_id);
       list.push_back({*item, 1 - (owned ? owned->count : 0)});
     }
   }
   std::erase_if(list, [](const Purchase& line) { return line.count < 1; });
   const auto add_look = [&](wire::Id<wire::Furniture> id, wire::Id<wire::Furniture> saved) {
-    const OwnedFurniture* owned = map_.GetOwned(id);
+    const OwnedFurniture* owned = map_.FindOwned(id);
     if (id != saved && !(owned && owned->count > 0)) list.push_back({FurnitureKind(id), 1});
   };
   add_look(map_.wall_id, saved_.wall_id);

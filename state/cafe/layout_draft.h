@@ -25,7 +25,7 @@ class LayoutDraft {
   void SelectSubTab(bool is_new, FurnitureCategory kind);
   std::vector<FurnitureOffer> Offers() const;
   // The end of the event whose furniture is for sale; nullopt if there is none.
-  std::optional<base::DateTime> GetLimitEnd() const;
+  std::optional<base::DateTime> FindLimitEnd() const;
 
   // --- changes ---
   // Where a dragged piece would be placed, and its direction: chairs turn to tables, pictures to their wall.

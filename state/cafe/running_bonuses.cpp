@@ -10,8 +10,8 @@
 
 namespace state {
 
-base::Span RunningBonus::RestTime() const {
-  return std::max(end - DateTimeNow(), base::Span{});
+base::Duration RunningBonus::RestTime() const {
+  return std::max(end - DateTimeNow(), base::Duration{});
 }
 
 std::vector<RunningBonus> GetRunningBonuses() {

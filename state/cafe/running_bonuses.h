@@ -13,7 +13,7 @@ struct RunningBonus {
   base::DateTime end;
 
   // Time until `end`; never negative.
-  base::Span RestTime() const;
+  base::Duration RestTime() const;
 };
 
 // The bonuses that are active now: extra event points first, then uptension.

@@ -16,11 +16,11 @@ std::shared_ptr<Card> Find(const std::vector<std::shared_ptr<Card>>& cards, Id C
 
 }  // namespace
 
-std::shared_ptr<Card> CafeCards::GetCardByUserCardId(wire::Id<wire::UserCard> user_card) const {
+std::shared_ptr<Card> CafeCards::FindCardByUserCardId(wire::Id<wire::UserCard> user_card) const {
   return Find(cards_, &Card::user_card_id, user_card);
 }
 
-std::shared_ptr<Card> CafeCards::GetCardByMasterId(wire::Id<wire::Card> card) const {
+std::shared_ptr<Card> CafeCards::FindCardByMasterId(wire::Id<wire::Card> card) const {
   return Find(cards_, &Card::card_id, card);
 }
 

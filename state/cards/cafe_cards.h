@@ -22,8 +22,8 @@ class CafeCards {
   // At most one for each master card, in the order in which they were received.
   const std::vector<std::shared_ptr<Card>>& Cards() const { return cards_; }
   // Null for a card that the player doesn't have.
-  std::shared_ptr<Card> GetCardByUserCardId(wire::Id<wire::UserCard> user_card) const;
-  std::shared_ptr<Card> GetCardByMasterId(wire::Id<wire::Card> card) const;
+  std::shared_ptr<Card> FindCardByUserCardId(wire::Id<wire::UserCard> user_card) const;
+  std::shared_ptr<Card> FindCardByMasterId(wire::Id<wire::Card> card) const;
 
   // Update some cards from a reply. Each gets a new record, which replaces the old one.
   void Update(const wire::List<wire::UserCard>& cards);

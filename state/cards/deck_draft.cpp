@@ -17,7 +17,7 @@ namespace state {
 namespace {
 
 std::string NameOf(int deck_index) {
-  const auto deck = ThePlayer().decks->GetCafeDeckByIndex(deck_index);
+  const auto deck = ThePlayer().decks->FindCafeDeckByIndex(deck_index);
   return deck ? deck->_name : "";
 }
 
@@ -54,7 +54,7 @@ bool DeckDraft::SetName(std::string name) {
 std::vector<std::shared_ptr<Card>> DeckDraft::Members() const {
   std::vector<std::shared_ptr<Card>> cards;
   for (const auto id : deck_) {
-    if (auto card = ThePlayer().cafe->cards->GetCardByMasterId(id)) cards.push_back(std::move(card));
+    if (auto card = ThePlayer().cafe->cards->FindCardByMasterId(id)) cards.push_back(std::move(card));
   }
   return cards;
 }

@@ -20,7 +20,7 @@ int Decks::MaxCafeDeck() const {
   return decks_.empty() ? wire::values::Card::CafeDeckMax : static_cast<int>(decks_.size());
 }
 
-std::shared_ptr<wire::UserCafeDeck> Decks::GetCafeDeckByIndex(int index) const {
+std::shared_ptr<wire::UserCafeDeck> Decks::FindCafeDeckByIndex(int index) const {
   return index >= 0 && index < static_cast<int>(decks_.size()) ? decks_[index] : nullptr;
 }
 
@@ -39,7 +39,7 @@ Decks::Members Decks::GetDeckMemberById(wire::Id<wire::UserCafeDeck> deck) const
 }
 
 Decks::Members Decks::GetDeckMemberByIndex(int index) const {
-  const auto deck = GetCafeDeckByIndex(index);
+  const auto deck = FindCafeDeckByIndex(index);
   return deck ? GetDeckMemberById(deck->_id) : Members{};
 }
 
@@ -52,7 +52,7 @@ std::vector<wire::Id<wire::UserCard>> Decks::GetCafeDeckUserCardIds() const {
 std::vector<std::shared_ptr<Card>> Decks::GetCafeDeckCards() const {
   std::vector<std::shared_ptr<Card>> cards;
   for (const auto id : GetCafeDeckUserCardIds()) {
-    cards.push_back(id == 0 ? nullptr : ThePlayer().cafe->cards->GetCardByUserCardId(id));
+    cards.push_back(id == 0 ? nullptr : ThePlayer().cafe->cards->FindCardByUserCardId(id));
   }
   return cards;
 }

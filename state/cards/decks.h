@@ -33,7 +33,7 @@ class Decks {
   // How many there are; 5 until the server has sent any.
   int MaxCafeDeck() const;
   // Null if out of range.
-  std::shared_ptr<wire::UserCafeDeck> GetCafeDeckByIndex(int index) const;
+  std::shared_ptr<wire::UserCafeDeck> FindCafeDeckByIndex(int index) const;
   // -1 if there is no main deck.
   int GetCafeMainDeckIndex() const;
 

@@ -98,7 +98,7 @@ std::vector<std::pair<std::string, std::string>> SpecialEfficacy::GetSkillCommen
   if (const auto* food = need_food == 0 ? nullptr : master::Find<wire::Food>(need_food)) {
     dishes = fmt::format("[F02E00]{}[3B2E22]を使用した料理", food->_name);
   }
-  if (cooking_speed_up > base::Span{}) {
+  if (cooking_speed_up > base::Duration{}) {
     add("料理作成", fmt::format("{}の作製時間を[F02E00]{}[3B2E22]短縮", dishes, TimeText(cooking_speed_up)));
   }
   if (add_creation_count > 0) {
@@ -110,8 +110,8 @@ std::vector<std::pair<std::string, std::string>> SpecialEfficacy::GetSkillCommen
   return lines;
 }
 
-std::string SpecialEfficacy::TimeText(base::Span time) {
-  const int64_t seconds = time.ticks / base::Span::kPerSecond;
+std::string SpecialEfficacy::TimeText(base::Duration time) {
+  const int64_t seconds = time.ticks / base::Duration::kPerSecond;
   const int64_t h = seconds / 3600 % 24, m = seconds / 60 % 60, s = seconds % 60;
   if (h != 0 && m == 0 && s == 0) return fmt::format("{}時間", h);
   if (h != 0) return fmt::format("{}時間{}分{}秒", h, m, s);

@@ -24,8 +24,8 @@ namespace state {
 // avatar's and all furniture's, those of a cooking the sum for all clerks who know one of its foods.
 struct SpecialEfficacy {
   // To the cooking of a dish.
-  base::Span cooking_speed_up;  // taken off its time
-  int add_creation_count = 0;   // extra dishes
+  base::Duration cooking_speed_up;  // taken off its time
+  int add_creation_count = 0;       // extra dishes
 
   // To the café, in percent.
   int cafe_factor_customer_speed = 0;
@@ -57,7 +57,7 @@ struct SpecialEfficacy {
   // Its description: pairs of title and text, with the labels' colour codes.
   std::vector<std::pair<std::string, std::string>> GetSkillCommentDetail() const;
   // "1時間2分3秒"; hours alone if there are no minutes and seconds.
-  static std::string TimeText(base::Span time);
+  static std::string TimeText(base::Duration time);
 };
 
 }  // namespace state

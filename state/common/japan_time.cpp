@@ -18,7 +18,7 @@ base::DateTime FromUnix(int64_t utc) {
 }
 
 DayOfWeek DayOfWeekOf(int64_t utc) {
-  const int64_t days = FromUnix(utc).ticks / (base::Span::kPerSecond * 86'400);  // since a Monday
+  const int64_t days = FromUnix(utc).ticks / (base::Duration::kPerSecond * 86'400);  // since a Monday
   return static_cast<DayOfWeek>((days + 1) % 7);
 }
 

@@ -5,7 +5,7 @@
 namespace state {
 namespace {
 
-base::Span ahead;  // how far this machine's clock is ahead of the server's
+base::Duration ahead;  // how far this machine's clock is ahead of the server's
 
 }  // namespace
 

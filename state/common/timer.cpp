@@ -5,19 +5,19 @@
 namespace state {
 
 bool Timer::Tick() {
-  if (!running_ || waiting_) return false;
+  if (!running_ || is_paused_) return false;
   elapsed_ += engine::TheClock().Delta();
   running_ = elapsed_ < interval_;
   return !running_;
 }
 
-CoroutineTimer::CoroutineTimer() : start_(engine::TheClock().RealTime()) {}
+FrameBudget::FrameBudget() : start_(engine::TheClock().RealTime()) {}
 
-CoroutineTimer::Pause CoroutineTimer::FrameStop() {
+FrameBudget::Turn FrameBudget::Pause() {
   constexpr double kBudget = 0.010;
-  Pause pause{{}, this};
-  pause.ready = engine::TheClock().RealTime() - start_ < kBudget;
-  return pause;
+  Turn turn{{}, this};
+  turn.ready = engine::TheClock().RealTime() - start_ < kBudget;
+  return turn;
 }
 
 }  // namespace state

@@ -25,7 +25,7 @@ class Timer {
   }
   void Reset() { Set(0); }
   // Pauses or resumes it. Set and Reset don't change that.
-  void Wait(bool on) { waiting_ = on; }
+  void SetPaused(bool on) { is_paused_ = on; }
 
   // Adds the frame's game time. True in the frame in which the interval ends.
   bool Tick();
@@ -38,26 +38,26 @@ class Timer {
   float interval_ = 0;
   float elapsed_ = 0;
   bool running_ = false;
-  bool waiting_ = false;
+  bool is_paused_ = false;
 };
 
 // Spreads long work over frames, 10 ms in each:
-//   CoroutineTimer budget;
+//   FrameBudget budget;
 //   for (auto& item : items) {
 //     Build(item);
-//     co_await budget.FrameStop();  // goes on at once, or in the next frame if this one is used up
+//     co_await budget.Pause();  // goes on at once, or in the next frame if this one is used up
 //   }
-class CoroutineTimer {
+class FrameBudget {
  public:
-  struct Pause : engine::WaitFor {
-    CoroutineTimer* timer;
+  struct Turn : engine::WaitFor {
+    FrameBudget* budget;
     void await_resume() const {
-      if (!ready) *timer = CoroutineTimer();
+      if (!ready) *budget = FrameBudget();
     }
   };
 
-  CoroutineTimer();
-  Pause FrameStop();
+  FrameBudget();
+  Turn Pause();
 
  private:
   double start_;

@@ -25,20 +25,20 @@ CafeDishes::Dishes Filter(const CafeDishes::Dishes& dishes, Test test) {
 
 }  // namespace
 
-std::shared_ptr<Dish> CafeDishes::Get(wire::Id<wire::Dish> dish_id) const {
+std::shared_ptr<Dish> CafeDishes::Find(wire::Id<wire::Dish> dish_id) const {
   const auto found =
       std::ranges::find_if(dishes_, [&](const auto& dish) { return dish->DishId() == dish_id; });
   return found == dishes_.end() ? nullptr : *found;
 }
 
 Dish& CafeDishes::GetOrAdd(wire::Id<wire::Dish> dish_id) {
-  if (const auto held = Get(dish_id)) return *held;
+  if (const auto held = Find(dish_id)) return *held;
   dishes_.push_back(std::make_shared<Dish>(dish_id));
   return *dishes_.back();
 }
 
 std::shared_ptr<Dish> CafeDishes::GetOrBeginners(wire::Id<wire::Dish> dish_id) const {
-  const auto dish = Get(dish_id);
+  const auto dish = Find(dish_id);
   return dish ? dish : std::make_shared<Dish>(dish_id);
 }
 
@@ -76,7 +76,7 @@ void CafeDishes::Update(const wire::List<wire::UserTrayService>& trays) {
   ClearTrays();
   const Furnishings& furniture = *ThePlayer().cafe->furniture;
   for (const auto& tray : trays) {
-    const auto item = furniture.GetPiece(tray->_user_cafe_furniture_id);
+    const auto item = furniture.FindPiece(tray->_user_cafe_furniture_id);
     if (!item || tray->_dish_id == 0) continue;
     GetOrAdd(tray->_dish_id).SetCountOnTray(item->piece_id, tray->_num);
   }

@@ -27,7 +27,7 @@ class CafeDishes {
   // One for each kind, in the order in which they were received.
   const Dishes& All() const { return dishes_; }
   // Null for a kind that the player has never had.
-  std::shared_ptr<Dish> Get(wire::Id<wire::Dish> dish_id) const;
+  std::shared_ptr<Dish> Find(wire::Id<wire::Dish> dish_id) const;
   // The same, but returns such a kind as a beginner cooks it.
   std::shared_ptr<Dish> GetOrBeginners(wire::Id<wire::Dish> dish_id) const;
   // The dishes on any tray, on that of one counter, or in the stock.

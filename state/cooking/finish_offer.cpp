@@ -10,7 +10,7 @@ namespace state {
 
 using wire::CafeEffectable;
 
-FinishOffer FinishOffer::For(base::Span rest) {
+FinishOffer FinishOffer::For(base::Duration rest) {
   const Player& player = ThePlayer();
   if (const auto* owned = player.inventory->FindCafeItem(CafeEffectable::CookingShortTime)) {
     const int needed = wire::rules::ItemsToFinish(rest, owned->item._cafe_effectable_time);

@@ -16,7 +16,7 @@ struct FinishOffer {
   int64_t owned = 0;
 
   // `rest`: how long the cooking would still take.
-  static FinishOffer For(base::Span rest);
+  static FinishOffer For(base::Duration rest);
   // One item, which the tutorial gives to the player.
   static FinishOffer ForTutorial();
 };

@@ -17,14 +17,14 @@ constexpr int kTutorialExtra = 5;
 
 }  // namespace
 
-std::shared_ptr<Food> FoodStock::Get(wire::Id<wire::Food> food_id) const {
+std::shared_ptr<Food> FoodStock::Find(wire::Id<wire::Food> food_id) const {
   const auto found =
       std::ranges::find_if(foods_, [&](const auto& food) { return food->cafe_food_id == food_id; });
   return found == foods_.end() ? nullptr : *found;
 }
 
 int FoodStock::GetCount(wire::Id<wire::Food> food_id) const {
-  const auto food = Get(food_id);
+  const auto food = Find(food_id);
   return food ? food->count : 0;
 }
 
@@ -35,7 +35,7 @@ bool FoodStock::HasFoods(const std::vector<Recipe::RequiredFood>& needed) const 
 bool FoodStock::TakeFoods(const std::vector<Recipe::RequiredFood>& needed) {
   if (!HasFoods(needed)) return false;
   for (const auto& [id, count] : needed) {
-    if (const auto food = Get(id)) food->count -= count;
+    if (const auto food = Find(id)) food->count -= count;
   }
   return true;
 }
@@ -48,7 +48,7 @@ void FoodStock::Replace(const wire::List<wire::UserFood>& foods) {
 
 void FoodStock::Merge(const wire::List<wire::UserFood>& foods) {
   for (const auto& news : foods) {
-    if (const auto held = Get(news->_food_id)) {
+    if (const auto held = Find(news->_food_id)) {
       held->Update(*news);
     } else if (auto food = Food::FromUserFood(*news)) {
       foods_.push_back(std::move(food));

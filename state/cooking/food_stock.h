@@ -21,7 +21,7 @@ class FoodStock {
  public:
   const std::vector<std::shared_ptr<Food>>& All() const { return foods_; }
   // Null for a food that the player has never had. One that is used up stays, with a count of 0.
-  std::shared_ptr<Food> Get(wire::Id<wire::Food> food_id) const;
+  std::shared_ptr<Food> Find(wire::Id<wire::Food> food_id) const;
   int GetCount(wire::Id<wire::Food> food_id) const;
 
   // Whether the player has all foods of a recipe.

@@ -44,13 +44,13 @@ struct Recipe {
   int dish_type = 0;
   std::vector<int> dish_category;  // wire::DishFilterCategory
   std::vector<RequiredFood> required_foods;
-  int creation_level = 0;    // café level from which it can be cooked
-  base::Span creation_time;  // of one cooking
-  int creation_count = 0;    // dishes that one cooking yields
-  int tray_service_num = 1;  // dishes that customers take from a tray at a time
-  base::Span order_time;     // how long that lasts, before the café's effects
-  int price = 0;             // coins of one dish
-  float exp = 0;             // café experience of one dish
+  int creation_level = 0;        // café level from which it can be cooked
+  base::Duration creation_time;  // of one cooking
+  int creation_count = 0;        // dishes that one cooking yields
+  int tray_service_num = 1;      // dishes that customers take from a tray at a time
+  base::Duration order_time;     // how long that lasts, before the café's effects
+  int price = 0;                 // coins of one dish
+  float exp = 0;                 // café experience of one dish
 
   // The ids of the foods it needs, for the clerks' specialties.
   std::vector<wire::Id<wire::Food>> RequiredFoodIds() const;

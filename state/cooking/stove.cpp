@@ -19,9 +19,9 @@ bool Stove::HasFinishedDish() const {
   return std::ranges::any_of(cookings_, [](const auto& cooking) { return cooking->IsDone(); });
 }
 
-base::Span Stove::GetWaitTime() const {
+base::Duration Stove::GetWaitTime() const {
   if (cookings_.empty()) return {};
-  return std::max(cookings_.back()->end_cook_time - DateTimeNow(), base::Span{});
+  return std::max(cookings_.back()->end_cook_time - DateTimeNow(), base::Duration{});
 }
 
 void Stove::RemoveCooking(wire::Id<wire::UserCooking> cooking) {

@@ -65,7 +65,7 @@ class Stove {
   bool HasCookings() const { return !cookings_.empty(); }
   bool IsFull() const { return CookingCount() > max_cook_reservations; }  // one cooks, the others wait
   // Time until another cooking could begin.
-  base::Span GetWaitTime() const;
+  base::Duration GetWaitTime() const;
 
   void AddCooking(std::shared_ptr<Cooking> data) { cookings_.push_back(std::move(data)); }
   // Updates a cooking, or adds it.

@@ -59,7 +59,7 @@ Friends::Players Friends::GetPlayers(FriendState state) const {
   return found;
 }
 
-std::shared_ptr<OtherPlayer> Friends::GetPlayerById(wire::Id<wire::User> user_id) const {
+std::shared_ptr<OtherPlayer> Friends::FindPlayerById(wire::Id<wire::User> user_id) const {
   for (const Players* list : {&players_, &strangers_}) {
     const auto found =
         std::ranges::find_if(*list, [&](const auto& player) { return player->account_id == user_id; });
@@ -76,7 +76,7 @@ Friends::Players Friends::GetRandomStrangers(size_t count) const {
   return Draw(strangers_, count);
 }
 
-std::shared_ptr<wire::Other> Friends::GetOther(wire::Id<wire::User> user_id) const {
+std::shared_ptr<wire::Other> Friends::FindOther(wire::Id<wire::User> user_id) const {
   const auto found = std::ranges::find_if(others_, [&](const auto& other) { return other->_id == user_id; });
   return found == others_.end() ? nullptr : *found;
 }

@@ -37,14 +37,14 @@ class Friends {
   // The strangers from the last search.
   const Players& Strangers() const { return strangers_; }
   // Searches friends, requests and strangers. Null if the player isn't among them.
-  std::shared_ptr<OtherPlayer> GetPlayerById(wire::Id<wire::User> user_id) const;
+  std::shared_ptr<OtherPlayer> FindPlayerById(wire::Id<wire::User> user_id) const;
   // Up to `count` players in random order. The first draws from GetPlayers(), requests included.
   Players GetRandomFriends(size_t count) const;
   Players GetRandomStrangers(size_t count) const;
 
   // The server's records of friends and requests.
   const std::vector<std::shared_ptr<wire::Other>>& Others() const { return others_; }
-  std::shared_ptr<wire::Other> GetOther(wire::Id<wire::User> user_id) const;
+  std::shared_ptr<wire::Other> FindOther(wire::Id<wire::User> user_id) const;
   const Ids& FriendIds() const { return friends_; }
   // Whether a request waits for the player's answer.
   bool HasReceivedRequests() const { return !received_requests_.empty(); }

@@ -33,7 +33,7 @@ void Schedule::Update(const wire::List<wire::ScheduleRecentSetting>& settings) {
   }
 }
 
-std::shared_ptr<const wire::ScheduleRecentSetting> Schedule::Get(wire::AnyId id, Schedulable type) const {
+std::shared_ptr<const wire::ScheduleRecentSetting> Schedule::Find(wire::AnyId id, Schedulable type) const {
   const auto* schedule = ScheduleOf(id, type);
   if (!schedule) return nullptr;
   const auto found = std::ranges::find(settings_, schedule->_id,
@@ -42,18 +42,18 @@ std::shared_ptr<const wire::ScheduleRecentSetting> Schedule::Get(wire::AnyId id,
 }
 
 bool Schedule::IsInTime(wire::AnyId id, Schedulable type) const {
-  const auto period = Get(id, type);
+  const auto period = Find(id, type);
   const base::DateTime now = DateTimeNow();
   return period && period->_start_datetime <= now && now <= period->_end_datetime;
 }
 
 base::DateTime Schedule::StartOf(wire::AnyId id, Schedulable type) const {
-  const auto period = Get(id, type);
+  const auto period = Find(id, type);
   return period ? period->_start_datetime : base::DateTime::Min();
 }
 
 base::DateTime Schedule::EndOf(wire::AnyId id, Schedulable type) const {
-  const auto period = Get(id, type);
+  const auto period = Find(id, type);
   return period ? period->_end_datetime : base::DateTime::Min();
 }
 
@@ -97,7 +97,7 @@ void EventPoints::SetOffered(wire::Id<wire::Adventure> adventure_id) {
 // --- all events ---
 
 std::shared_ptr<EventPoints> Events::Add(const wire::EventPoint& points) {
-  const auto period = ThePlayer().schedule->Get(points._event_id, Schedulable::Events);
+  const auto period = ThePlayer().schedule->Find(points._event_id, Schedulable::Events);
   if (!period) return nullptr;
   auto known =
       std::ranges::find(events_, points._id, [](const auto& event) { return event->event_point_id; });

@@ -28,7 +28,7 @@ class Schedule {
   void Update(const wire::List<wire::ScheduleRecentSetting>& settings);
 
   // Null if it has no period.
-  std::shared_ptr<const wire::ScheduleRecentSetting> Get(wire::AnyId id, Schedulable type) const;
+  std::shared_ptr<const wire::ScheduleRecentSetting> Find(wire::AnyId id, Schedulable type) const;
   // Whether it is open now. Start and end belong to the period. False if it has none.
   bool IsInTime(wire::AnyId id, Schedulable type) const;
   // DateTime::Min() if it has no period; DateTime::Max() for a period without an end.

@@ -77,7 +77,7 @@ ReceivedPresents::ReceivedPresents(const Presents& asked, const Presents& receiv
 
 std::string GetPresentLimitText(base::DateTime limit, base::DateTime now) {
   constexpr int64_t kMinute = 60, kHour = 60 * kMinute, kDay = 24 * kHour;
-  const int64_t left = std::max(base::Span{}, limit - now).ticks / base::Span::kPerSecond;
+  const int64_t left = std::max(base::Duration{}, limit - now).ticks / base::Duration::kPerSecond;
   if (limit == base::DateTime::Min() || left >= 3 * kDay) return "";
   if (left > 23 * kHour) return fmt::format("受取期限:あと{}日", left / kDay);
   return fmt::format("受取期限:あと{:02}:{:02}", left / kHour, left % kHour / kMinute);

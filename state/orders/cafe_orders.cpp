@@ -21,7 +21,7 @@ void CafeOrders::PrepareNormalOrders() {
   }
 }
 
-std::shared_ptr<NormalOrder> CafeOrders::GetNormalOrder() {
+std::shared_ptr<NormalOrder> CafeOrders::NextNormalOrder() {
   if (normal_.empty()) return nullptr;
   auto order = std::move(normal_.front());
   normal_.pop_front();
@@ -46,7 +46,7 @@ void CafeOrders::PrepareOtherOrders() {
   }
 }
 
-std::shared_ptr<OtherOrder> CafeOrders::GetOtherOrder() {
+std::shared_ptr<OtherOrder> CafeOrders::NextOtherOrder() {
   if (other_.empty()) return nullptr;
   auto order = std::move(other_.front());
   other_.pop_front();
@@ -56,9 +56,9 @@ std::shared_ptr<OtherOrder> CafeOrders::GetOtherOrder() {
 
 // --- special customers and VIPs ---
 
-StepOrderPtr CafeOrders::GetStepOrder(CustomerType type, VisitId visit) const {
-  if (type == CustomerType::Vip) return vip.Get(visit);
-  return special.Get(visit);
+StepOrderPtr CafeOrders::FindStepOrder(CustomerType type, VisitId visit) const {
+  if (type == CustomerType::Vip) return vip.Find(visit);
+  return special.Find(visit);
 }
 
 void CafeOrders::SeeCalls() {

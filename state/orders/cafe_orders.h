@@ -17,13 +17,13 @@ class CafeOrders {
   // Prepares the first eight.
   void PrepareNormalOrders();
   // Returns the next one and prepares another. Null if none were prepared.
-  std::shared_ptr<NormalOrder> GetNormalOrder();
+  std::shared_ptr<NormalOrder> NextNormalOrder();
 
   // --- customers who represent other players ---
   // Prepares up to ten, in random order: up to five of Friends::GetRandomFriends, the rest strangers.
   void PrepareOtherOrders();
   // Returns the next one and puts them at the end of the line. Null if there are none.
-  std::shared_ptr<OtherOrder> GetOtherOrder();
+  std::shared_ptr<OtherOrder> NextOtherOrder();
 
   // --- takeout customers ---
   int takeout_appear_count = 0;  // how many may be in the café at a time
@@ -34,7 +34,7 @@ class CafeOrders {
   StepOrders<SpecialKind> special;
   StepOrders<VipKind> vip;
   // Null if there is no such visit.
-  StepOrderPtr GetStepOrder(CustomerType type, VisitId visit) const;
+  StepOrderPtr FindStepOrder(CustomerType type, VisitId visit) const;
   // The orders of both kinds in one list:  orders.OfBoth([](const auto& kind) { return kind.AskedHelp(); })
   template <typename List>
   std::vector<StepOrderPtr> OfBoth(List list) const {

@@ -25,15 +25,15 @@ Tally OrderedDish::Total() const {
 
 bool StepOrder::IsExpired() const {
   if (status_ == CustomerStatus::Timeup) return true;
-  return status_ != CustomerStatus::Coming && RestTime() == base::Span{};
+  return status_ != CustomerStatus::Coming && RestTime() == base::Duration{};
 }
 
-base::Span StepOrder::RestTime() const {
-  return std::max(return_time_ - DateTimeNow(), base::Span{});
+base::Duration StepOrder::RestTime() const {
+  return std::max(return_time_ - DateTimeNow(), base::Duration{});
 }
 
 int64_t StepOrder::SecondsToNotice() const {
-  return std::max<int64_t>((RestTime() - kNoticeBefore).ticks / base::Span::kPerSecond, 0);
+  return std::max<int64_t>((RestTime() - kNoticeBefore).ticks / base::Duration::kPerSecond, 0);
 }
 
 // --- the dishes ---

@@ -60,10 +60,10 @@ class StepOrder : public OrderBase {
   // The customer has left, or their time is over.
   bool IsExpired() const;
   // Time until the customer leaves; never negative.
-  base::Span RestTime() const;
+  base::Duration RestTime() const;
   // Seconds until kNoticeBefore that; 0 if less time is left.
   int64_t SecondsToNotice() const;
-  static constexpr base::Span kNoticeBefore = base::Span::WholeSeconds(1800);
+  static constexpr base::Duration kNoticeBefore = base::Duration::WholeSeconds(1800);
 
   // --- the dishes ---
   // At most three, all different.

@@ -9,7 +9,7 @@
 namespace state {
 namespace {
 
-auto Find(const auto& orders, VisitId visit) {
+auto FindIn(const auto& orders, VisitId visit) {
   const auto found =
       std::ranges::find(orders, visit, [](const auto& order) { return order->arrival_customer_id; });
   return found == orders.end() ? nullptr : *found;
@@ -26,8 +26,8 @@ auto Where(const auto& orders, auto test) {
 // --- queries ---
 
 template <typename Kind>
-auto StepOrders<Kind>::Get(VisitId visit) const -> std::shared_ptr<Order> {
-  return Find(orders_, visit);
+auto StepOrders<Kind>::Find(VisitId visit) const -> std::shared_ptr<Order> {
+  return FindIn(orders_, visit);
 }
 
 template <typename Kind>
@@ -80,7 +80,7 @@ void StepOrders<Kind>::Update(const wire::List<typename Kind::Guest>& arrivals) 
 
 template <typename Kind>
 void StepOrders<Kind>::Update(const typename Kind::Guest& arrival) {
-  auto order = Get(uint64_t{arrival._id});
+  auto order = Find(uint64_t{arrival._id});
   if (!order) {
     order = std::make_shared<Order>();
     orders_.push_back(order);
@@ -125,7 +125,7 @@ void StepOrders<Kind>::UpdateHelps(typename HelpOrder::List orders) {
 
 template <typename Kind>
 void StepOrders<Kind>::AnswerCall(VisitId visit) {
-  if (const auto call = Find(asked_help_, visit)) call->has_helped = true;
+  if (const auto call = FindIn(asked_help_, visit)) call->has_helped = true;
 }
 
 template <typename Kind>

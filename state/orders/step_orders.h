@@ -24,7 +24,7 @@ class StepOrders {
   int appear_count = 0;
 
   // Null if there is no such visit.
-  std::shared_ptr<Order> Get(VisitId visit) const;
+  std::shared_ptr<Order> Find(VisitId visit) const;
   // Orders whose end the player hasn't seen yet, and those whose end they have.
   std::vector<std::shared_ptr<Order>> Open() const;
   std::vector<std::shared_ptr<Order>> Closed() const;

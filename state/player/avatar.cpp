@@ -93,13 +93,13 @@ SpecialEfficacy Avatar::Efficacy() const {
   bundle.cafe_factor_currency = value(CafeEffectable::CoinUp);
   bundle.cafe_up_exp_friendship = value(CafeEffectable::FriendshipExpUp);
   bundle.cafe_factor_exp_review = static_cast<float>(value(CafeEffectable::ExpUp));
-  if (!effects.empty() && GetEventEffect(effects.front()->_avatar_costume_id)) {
+  if (!effects.empty() && FindEventEffect(effects.front()->_avatar_costume_id)) {
     bundle.event_point_up = value(CafeEffectable::EventPoints);
   }
   return bundle;
 }
 
-const wire::AvatarCostumeEffect* Avatar::GetEventEffect(wire::Id<wire::AvatarCostume> costume_id) {
+const wire::AvatarCostumeEffect* Avatar::FindEventEffect(wire::Id<wire::AvatarCostume> costume_id) {
   const auto event = ThePlayer().events->Running();
   if (!event) return nullptr;
   for (const auto* favoured : master::Where(&wire::EventAvatarCostumeEffect::_event_id, event->event_id)) {

@@ -48,7 +48,7 @@ class Avatar {
   std::vector<const wire::AvatarCostumeEffect*> ClothesEffects() const;
   SpecialEfficacy Efficacy() const;
   // The effect that the running event gives to a costume, or null.
-  static const wire::AvatarCostumeEffect* GetEventEffect(wire::Id<wire::AvatarCostume> costume_id);
+  static const wire::AvatarCostumeEffect* FindEventEffect(wire::Id<wire::AvatarCostume> costume_id);
 
   // --- replies ---
   // The first list sets all slots; later ones change only the slots that they contain.

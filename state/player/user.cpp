@@ -23,7 +23,7 @@ using wire::Assistable;
 // --- hearts ---
 
 int64_t User::Stamina::SecondsUntilFull() const {
-  return std::max<int64_t>(0, (full_ - DateTimeNow()).ticks / base::Span::kPerSecond);
+  return std::max<int64_t>(0, (full_ - DateTimeNow()).ticks / base::Duration::kPerSecond);
 }
 
 bool User::Stamina::Update() {
@@ -40,7 +40,7 @@ void User::Stamina::Follow(const wire::User& user) {
   value = std::min(kMax, wire::rules::HeartsNow(user._puzzle_stamina, last, DateTimeNow()));
   value_plus = std::max(0, user._puzzle_stamina - kMax);
   const int missing = std::max(0, kMax - user._puzzle_stamina);
-  full_ = last + base::Span{wire::values::Puzzle::RecoverTimePerStamina.ticks * missing};
+  full_ = last + base::Duration{wire::values::Puzzle::RecoverTimePerStamina.ticks * missing};
 }
 
 // --- items that work in the café ---

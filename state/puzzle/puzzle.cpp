@@ -40,12 +40,12 @@ Puzzle::Puzzle(const PuzzleStage& stage, std::shared_ptr<Card> card,
   for (const auto id : stage.food_id) {
     if (auto food = id == 0 ? nullptr : Food::FromPuzzleFood(id)) food_kinds.push_back(std::move(food));
   }
-  if (master::GetStageItemPickUp(this->use_item, &wire::ItemPuzzle::_vege_cut_num)) LeaveOneOut();
+  if (master::FindStageItemPickUp(this->use_item, &wire::ItemPuzzle::_vege_cut_num)) LeaveOneOut();
   if (!food_kinds.empty()) main_food_id = food_kinds[TheRandom().Below(food_kinds.size())]->puzzle_food_id;
   for (const auto& food : food_kinds) foods_won[food->puzzle_food_id] = 0;
 
   if (CountsChains()) chains_left = chains_max = stage.time_second;
-  const auto* more_time = master::GetStageItemPickUp(this->use_item, &wire::ItemPuzzle::_add_time_limit);
+  const auto* more_time = master::FindStageItemPickUp(this->use_item, &wire::ItemPuzzle::_add_time_limit);
   seconds_left = seconds_max =
       static_cast<float>(stage.time_second + (more_time ? more_time->_add_time_limit : 0));
 }
@@ -166,7 +166,7 @@ Puzzle::Harvest Puzzle::TakeNextOff(bool fills_skill_gauge) {
   return harvest;
 }
 
-void Puzzle::FindMainFood(int count) {
+void Puzzle::AddFoundMainFood(int count) {
   AddGetFood(main_food_id, count);
   found_main_foods += count;
 }

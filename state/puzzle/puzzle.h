@@ -52,10 +52,10 @@ class Puzzle {
   };
   Phase phase = Phase::Waiting;
   bool IsRunning() const { return phase == Phase::Running; }
-  int holds = 0;  // the number of PuzzleBoard::Hold objects
-  bool IsHeld() const { return holds > 0; }
+  int pauses = 0;  // the number of PuzzleBoard::Pause objects
+  bool IsPaused() const { return pauses > 0; }
   // The player may draw, and the clock runs.
-  bool IsPlaying() const { return IsRunning() && !IsHeld(); }
+  bool IsPlaying() const { return IsRunning() && !IsPaused(); }
 
   // --- time: seconds, or chains where those are counted ---
   float seconds_left = 0, seconds_max = 0;
@@ -122,7 +122,7 @@ class Puzzle {
   // otherwise the fever's gauge, like all other foods.
   Harvest TakeNextOff(bool fills_skill_gauge);
   // Adds main foods that a skill or a gimmick has found.
-  void FindMainFood(int count);
+  void AddFoundMainFood(int count);
 
   // --- gauges ---
   int fever_counter = 0, fever_max = 0;

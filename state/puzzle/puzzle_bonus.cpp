@@ -21,7 +21,7 @@ Pieces GetPartnerBonus(const Puzzle& puzzle) {
 }
 
 int64_t GetItemBonus(const Puzzle& puzzle, int64_t score) {
-  const auto* item = master::GetStageItemPickUp(puzzle.use_item, &wire::ItemPuzzle::_up_score_pct);
+  const auto* item = master::FindStageItemPickUp(puzzle.use_item, &wire::ItemPuzzle::_up_score_pct);
   return item ? static_cast<int64_t>(static_cast<float>(score) *
                                      (static_cast<float>(item->_up_score_pct) / 100))
               : 0;

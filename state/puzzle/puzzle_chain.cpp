@@ -114,7 +114,7 @@ bool CanJoinChain(const Puzzle& puzzle, const Piece& food) {
   return !puzzle.IsInChain(food) && CanConnect(puzzle, last, *food) && AreNeighbours(last, *food);
 }
 
-Piece GetTouchedPiece(const Puzzle& puzzle, engine::Vec2 place) {
+Piece FindTouchedPiece(const Puzzle& puzzle, engine::Vec2 place) {
   const auto fits = [kind = puzzle.ChainKind()](const PuzzlePiece& food) {
     return kind == -1 || food.kind == kind;
   };

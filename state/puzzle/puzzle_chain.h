@@ -20,7 +20,7 @@ bool CanJoinChain(const Puzzle& puzzle, const Piece& food);
 
 // The piece that a finger at this position means, or null: the one under it or, if there is none or it
 // doesn't fit the chain, a near one that does.
-Piece GetTouchedPiece(const Puzzle& puzzle, engine::Vec2 place);
+Piece FindTouchedPiece(const Puzzle& puzzle, engine::Vec2 place);
 
 // The chain, last piece first, then all pieces that it can still reach, nearer ones first. After a bomb these
 // are only its neighbours. Overwrites `found`; reuse it for the next frame.

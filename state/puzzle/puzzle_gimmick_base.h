@@ -12,7 +12,7 @@ enum class GimmickEnd { TakenByChain, TimeUp, GameOver };
 
 // The board calls these functions to report events and to ask for the gimmick's effects. Each kind overrides
 // what it needs; the defaults do nothing. A gimmick belongs to the stage or marks a single piece. It keeps
-// its own time, except while GimmickWait pauses it. A gimmick whose object was destroyed counts as absent.
+// its own time, except while it is paused. A gimmick whose object was destroyed counts as absent.
 class PuzzleGimmickBase : public engine::Component {
  public:
   // The game begins. Called only for the stage's gimmicks.
@@ -20,7 +20,7 @@ class PuzzleGimmickBase : public engine::Component {
   // True if it has released the piece that it marks.
   virtual bool GimmickStop(GimmickEnd why) { return false; }
   // The board is paused or continues.
-  virtual void GimmickWait(bool on) {}
+  virtual void SetPaused(bool on) {}
 
   // --- a bomb has exploded; called only for the stage's gimmicks ---
   // Whether it was hit; GetGimmickScore is then added to the score.

@@ -9,14 +9,14 @@ namespace state::PuzzleRules {
 // --- the board ---
 constexpr int kPiecesOnBoard = 45;    // when it is full; a large one counts as two
 constexpr float kPieceSize = 84;      // width of a piece's picture
-constexpr float kLargeByMore = 0.6f;  // a large piece is larger by this share
+constexpr float kLargeByMore = 0.6f;  // a large piece is 60 % larger
 constexpr int kLargest = 1;           // highest PuzzlePiece::plus
 
 // --- chains ---
 constexpr float kNeighbourDistance = 0.75f;  // at most this share of both sizes added up
 constexpr int kShortestChain = 3;            // shorter chains aren't taken
-constexpr float kHelpFromPiece = 100;        // how far from a wrong piece a finger finds a right one,
-constexpr float kHelpFromGap = 110;          // and how far from a gap
+constexpr float kHelpFromPiece = 100;        // at most, from a finger on a wrong piece to a right one
+constexpr float kHelpFromGap = 110;          // at most, from a finger in a gap to a right one
 constexpr float kReleaseDistance = 60;       // a finger released within it still touches its piece
 constexpr float kSecondsToHint = 3;          // until the game shows a possible chain
 constexpr int kLargestHeapToSearch = 12;     // larger heaps are shown as a whole

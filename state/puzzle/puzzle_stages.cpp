@@ -19,7 +19,7 @@ void PuzzleStages::Load() {
   for (const wire::Stage& row : master::Table<wire::Stage>()) stages_.emplace_back(row);
 }
 
-const PuzzleStage* PuzzleStages::Get(wire::Id<wire::Stage> stage) const {
+const PuzzleStage* PuzzleStages::Find(wire::Id<wire::Stage> stage) const {
   const auto found = std::ranges::find(stages_, stage, &PuzzleStage::stage_id);
   return found == stages_.end() ? nullptr : &*found;
 }
@@ -55,7 +55,7 @@ int64_t PuzzleStages::GetStageHighScore(wire::Id<wire::Stage> stage) const {
 }
 
 std::shared_ptr<Card> PuzzleStages::ActiveCard() const {
-  return ThePlayer().cafe->cards->GetCardByUserCardId(puzzle_character_id);
+  return ThePlayer().cafe->cards->FindCardByUserCardId(puzzle_character_id);
 }
 
 void PuzzleStages::Update(const wire::User& user) {

@@ -25,7 +25,7 @@ class PuzzleStages {
   const std::vector<PuzzleStage>& All() const { return stages_; }
   void Load();
   // Null for an unknown id.
-  const PuzzleStage* Get(wire::Id<wire::Stage> stage) const;
+  const PuzzleStage* Find(wire::Id<wire::Stage> stage) const;
   // The first `count` stages on which pieces of a food fall; stages of an event only while it runs.
   std::vector<const PuzzleStage*> GetStagesWithFood(wire::Id<wire::Vege> piece, size_t count) const;
 

@@ -285,7 +285,7 @@ std::optional<int> SkillReach::Extreme(const Pieces& list, bool most) const {
   return found == kinds.end() ? std::nullopt : std::optional(*found);
 }
 
-std::optional<int> SkillReach::GetTargetIndex(SkillTarget target) const {
+std::optional<int> SkillReach::FindTargetIndex(SkillTarget target) const {
   const std::vector<int> others = OtherKinds();
   const auto any_of = [](size_t count) { return TheRandom().Below(count); };
   switch (target) {
@@ -308,7 +308,7 @@ std::optional<int> SkillReach::GetTargetIndex(SkillTarget target) const {
 
 std::vector<int> SkillReach::GetTargetAndCountApplyIndexList() const {
   if (target_ == SkillTarget::MainFoodOnly) {
-    const std::optional<int> main = GetTargetIndex(target_);
+    const std::optional<int> main = FindTargetIndex(target_);
     return main ? std::vector{*main} : std::vector<int>{};
   }
   const auto most = static_cast<size_t>(std::max(count_, 0));

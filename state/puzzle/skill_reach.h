@@ -27,7 +27,7 @@ class SkillReach {
 
   // --- for skills that act on kinds; a kind is a PuzzlePiece::kind ---
   // A kind that `target` allows; nullopt if the stage has no such food.
-  std::optional<int> GetTargetIndex(SkillTarget target) const;
+  std::optional<int> FindTargetIndex(SkillTarget target) const;
   // The kinds to which a skill reduces the board: at most `count`, or the main food alone.
   std::vector<int> GetTargetAndCountApplyIndexList() const;
 

@@ -13,7 +13,7 @@ namespace {
 
 std::optional<std::string> ReadText(std::string_view script) {
   if (AdventureReader::script_source == AdventureReader::ScriptSource::Tables) {
-    const auto* row = master::GetAdventureScript(script);
+    const auto* row = master::FindAdventureScript(script);
     return row ? std::optional(row->_script) : std::nullopt;
   }
   const bool leads_away =

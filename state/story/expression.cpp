@@ -28,7 +28,7 @@ const wire::Card* RowOf(std::string_view name) {
 // The player's card of this character, or null.
 std::shared_ptr<Card> CardOf(std::string_view name) {
   const wire::Card* row = RowOf(name);
-  return row ? ThePlayer().cafe->cards->GetCardByMasterId(row->_id) : nullptr;
+  return row ? ThePlayer().cafe->cards->FindCardByMasterId(row->_id) : nullptr;
 }
 
 double Number(std::string_view text) {

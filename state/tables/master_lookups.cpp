@@ -19,7 +19,7 @@ namespace state::master {
 
 using wire::ScoreRank;
 
-const wire::CardWord* GetPuzzleResultComment(wire::Id<wire::Clerk> clerk_id, ScoreRank rank) {
+const wire::CardWord* FindPuzzleResultComment(wire::Id<wire::Clerk> clerk_id, ScoreRank rank) {
   int line = static_cast<int>(rank);
   if (rank == ScoreRank::S) line = 5 + static_cast<int>(TheRandom().Below(2));
   if (rank == ScoreRank::SS) line = 7 + static_cast<int>(TheRandom().Below(2));
@@ -32,7 +32,7 @@ bool HasAnotherCard(wire::Id<wire::Card> card_id) {
   return card && Where(&wire::Card::_clerk_id, card->_clerk_id).size() > 1;
 }
 
-const wire::PurchaseProduct* GetPurchaseProduct(std::string_view product_id, double price, bool is_yen) {
+const wire::PurchaseProduct* FindPurchaseProduct(std::string_view product_id, double price, bool is_yen) {
   const std::string token(base::Split(product_id, '.').back());
   for (const auto* row : Where(&wire::PurchaseProduct::_product_short_token, token)) {
     const bool is_ours = row->_platform_type == wire::Platform::Android;
@@ -67,7 +67,7 @@ int GetLoginBonusMaxDay(wire::Id<wire::LoginBonusSheet> sheet_id) {
   return static_cast<int>(last);
 }
 
-const wire::AdventureScript* GetAdventureScript(std::string_view script_name) {
+const wire::AdventureScript* FindAdventureScript(std::string_view script_name) {
   const std::string wanted = base::LowerCase(script_name);
   for (const wire::AdventureScript& script : Table<wire::AdventureScript>()) {
     if (base::LowerCase(script._script_name) == wanted) return &script;
@@ -75,7 +75,7 @@ const wire::AdventureScript* GetAdventureScript(std::string_view script_name) {
   return nullptr;
 }
 
-const wire::AdventureScript* GetAdventureScript(wire::Id<wire::Adventure> adventure_id) {
+const wire::AdventureScript* FindAdventureScript(wire::Id<wire::Adventure> adventure_id) {
   const auto* story = Find<wire::Adventure>(adventure_id);
   return story ? Find<wire::AdventureScript>(story->_adventure_script_id) : nullptr;
 }

@@ -32,10 +32,10 @@ std::string NameOf(wire::Id<Row> id, std::string Row::*text = &Row::_name) {
 
 // --- puzzle ---
 // The first of these items that has this effect, or null:
-//   GetStageItemPickUp(items, &wire::ItemPuzzle::_add_time_limit)
+//   FindStageItemPickUp(items, &wire::ItemPuzzle::_add_time_limit)
 template <typename Value>
-const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<wire::Id<wire::ItemPuzzle>>& items,
-                                           Value wire::ItemPuzzle::*effect) {
+const wire::ItemPuzzle* FindStageItemPickUp(const std::vector<wire::Id<wire::ItemPuzzle>>& items,
+                                            Value wire::ItemPuzzle::*effect) {
   for (const auto id : items) {
     if (const auto* item = Find(id); item && item->*effect != 0) return item;
   }
@@ -43,7 +43,7 @@ const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<wire::Id<wire::Item
 }
 // The clerk's comment on a puzzle result, or null. There are two for each of the two highest ranks; one of
 // them is chosen at random.
-const wire::CardWord* GetPuzzleResultComment(wire::Id<wire::Clerk> clerk_id, wire::ScoreRank rank);
+const wire::CardWord* FindPuzzleResultComment(wire::Id<wire::Clerk> clerk_id, wire::ScoreRank rank);
 
 // --- staff ---
 // Whether another card shows the same character.
@@ -52,7 +52,7 @@ bool HasAnotherCard(wire::Id<wire::Card> card_id);
 // --- gem shop ---
 // The product with this store id, such as "….gem_80", and this price. The price is compared only if it is in
 // yen. Null if the game has no such product.
-const wire::PurchaseProduct* GetPurchaseProduct(std::string_view product_id, double price, bool is_yen);
+const wire::PurchaseProduct* FindPurchaseProduct(std::string_view product_id, double price, bool is_yen);
 
 // --- missions, login bonus ---
 // The first running event that has missions; 0 if there is none.
@@ -62,7 +62,7 @@ int GetLoginBonusMaxDay(wire::Id<wire::LoginBonusSheet> sheet_id);
 
 // --- stories ---
 // Null if there is none. Names are case-insensitive.
-const wire::AdventureScript* GetAdventureScript(std::string_view script_name);
-const wire::AdventureScript* GetAdventureScript(wire::Id<wire::Adventure> adventure_id);
+const wire::AdventureScript* FindAdventureScript(std::string_view script_name);
+const wire::AdventureScript* FindAdventureScript(wire::Id<wire::Adventure> adventure_id);
 
 }  // namespace state::master

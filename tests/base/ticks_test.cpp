@@ -12,7 +12,7 @@ TEST(DateTime, ReadsWhatItWrites) {
   }
   EXPECT_EQ(DateTime::Parse("0001-01-01 00:00:00")->ticks, 0);
   EXPECT_EQ(DateTime::Parse("1970/1/1")->ToUnix(), 0);
-  EXPECT_EQ(DateTime::Parse("2016-04-01T12:00:00.5")->ticks % Span::kPerSecond, 5'000'000);
+  EXPECT_EQ(DateTime::Parse("2016-04-01T12:00:00.5")->ticks % Duration::kPerSecond, 5'000'000);
 }
 
 TEST(DateTime, RejectsInvalidDates) {

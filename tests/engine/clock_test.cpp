@@ -18,8 +18,8 @@ TEST(ClockTest, OnlyTheWallClockJumps) {
   };
   const auto winter = at("CET-1"), summer = at("CEST-2");
   at("UTC");
-  EXPECT_GT(summer.first - winter.first, base::Span::WholeSeconds(3599));
-  EXPECT_LT(summer.second - winter.second, base::Span::WholeSeconds(60));
+  EXPECT_GT(summer.first - winter.first, base::Duration::WholeSeconds(3599));
+  EXPECT_LT(summer.second - winter.second, base::Duration::WholeSeconds(60));
 }
 
 }  // namespace

@@ -226,7 +226,7 @@ TEST_F(PhoneTest, ANoticeComesOnceAndOnlyWhileItIsTrue) {
   wait_for("bread; `x` $HOME\n");
   HoldNotifications(false);
   wait_for("bread; `x` $HOME\ncake\n");
-  ScheduleNotifications({{1, done + base::Span::WholeSeconds(1), "Café", "cake"}});  // estimated anew
+  ScheduleNotifications({{1, done + base::Duration::WholeSeconds(1), "Café", "cake"}});  // estimated anew
   usleep(300'000);
   wait_for("bread; `x` $HOME\ncake\n");
 

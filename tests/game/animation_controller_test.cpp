@@ -62,10 +62,10 @@ TEST_F(AnimationControllerTest, CanBePausedAndRestarted) {
     co_await effect.Ended();
     ++ends;
   });
-  effect.Wait(true);
+  effect.SetPaused(true);
   Wait(60);
   EXPECT_TRUE(Story::told.empty());
-  effect.Wait(false);
+  effect.SetPaused(false);
   for (int round = 0; round < 2; ++round) {
     effect.object().SetActive(true);
     Wait(70);

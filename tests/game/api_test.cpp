@@ -399,7 +399,7 @@ TEST_F(ApiTest, ATouchReturnsTheGainOfFriendship) {
   Frames(3);
   ASSERT_TRUE(touch.IsThere());
   EXPECT_EQ(touch.Value().new_level, 3);
-  EXPECT_EQ(cards.GetCardByMasterId(300)->friendship, 3);
+  EXPECT_EQ(cards.FindCardByMasterId(300)->friendship, 3);
 }
 
 TEST_F(ApiTest, APlayerHearsOfFriendRequests) {

@@ -130,7 +130,7 @@ class BootTest : public testing::Test {
   }
 
   // Lets time pass for the game and the server.
-  void Pass(base::Span time) {
+  void Pass(base::Duration time) {
     now_ += time.ticks;
     TheClock().SetWallClock({now_});
   }
@@ -153,20 +153,20 @@ TEST_F(BootTest, ACafeRunsAndAnotherPlayerLogsIn) {
 
     const auto dish = FindDish();
     ASSERT_NE(dish, 0u);
-    const auto stove = cafe.GetRecommendedStove();
+    const auto stove = cafe.FindRecommendedStove();
     const int before_cooking = stove->CookingCount();
     Run(CookingApi::Set, stove->saved_id, dish);
     ASSERT_EQ(stove->CookingCount(), before_cooking + 1);
     const auto cooking = stove->Cookings().back();
     first_cooking = cooking->id;
     EXPECT_FALSE(cooking->IsDone());
-    Pass(stove->GetWaitTime() + base::Span::WholeSeconds(10));
+    Pass(stove->GetWaitTime() + base::Duration::WholeSeconds(10));
     EXPECT_TRUE(cooking->IsDone());
 
     const auto counter = FindPiece(state::FurnitureCategory::CateringTable);
     ASSERT_TRUE(counter);
     Run(TrayServiceApi::SetFromCooking, counter->saved_id, cooking->id, cooking->count);
-    EXPECT_EQ(cafe.dishes->Get(dish)->CountOnTray(counter->piece_id), cooking->count);
+    EXPECT_EQ(cafe.dishes->Find(dish)->CountOnTray(counter->piece_id), cooking->count);
 
     const auto moved = FindPiece(state::FurnitureCategory::Stove)->Clone();
     const state::Point before = moved->place_point;

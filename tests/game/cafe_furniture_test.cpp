@@ -26,13 +26,13 @@ class CafeFurnitureTest : public CafeScreenTest {
     map->did_tap_piece.Add([this](state::PieceId id) { tapped.push_back(id); });
   }
   CafeRoom& Layer() { return *map->object().GetBelow<CafeRoom>(); }
-  CafeFurniture& Piece(state::PieceId id) { return *Layer().GetPiece(id); }
+  CafeFurniture& Piece(state::PieceId id) { return *Layer().FindPiece(id); }
   Vec2 Seat(state::Point square) { return map->Plan().GetSquarePosition(square).xy() + Vec2{0, 20}; }
   bool IsSeen(state::PieceId id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
 
-  static void Cook(state::PieceId id, base::Span time) {
+  static void Cook(state::PieceId id, base::Duration time) {
     state::Cafe& cafe = *state::ThePlayer().cafe;
-    const auto stove = cafe.GetStoveByFurniture(*cafe.furniture->pieces[uint64_t{id} - 1]);
+    const auto stove = cafe.FindOrAddStove(*cafe.furniture->pieces[uint64_t{id} - 1]);
     stove->AddCooking(std::make_shared<state::Cooking>(uint64_t{id}, 1001, state::DateTimeNow() + time, 5));
     cafe.did_change_dishes(id);
   }
@@ -108,12 +108,12 @@ TEST_F(CafeFurnitureTest, StovesAndTraysShowWhatThePlayerCanDo) {
   EXPECT_FALSE(IsSeen(second, "Icon_Stove")) << "only one free stove is marked";
   EXPECT_TRUE(IsSeen(counter, "Icon_Tray"));
 
-  Cook(first, base::Span::WholeSeconds(60));
+  Cook(first, base::Duration::WholeSeconds(60));
   EXPECT_EQ(Piece(first).State(), Cooking);
   EXPECT_TRUE(IsSeen(second, "Icon_Stove"));
   EXPECT_FALSE(IsSeen(first, "Dish"));
 
-  Pass(base::Span::WholeSeconds(61));
+  Pass(base::Duration::WholeSeconds(61));
   Steps(60);
   EXPECT_EQ(Piece(first).State(), Cooking) << "the last movement of the pot isn't over";
   Feel(Began, Seat({4, 4}));
@@ -155,7 +155,7 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   Layer().Refresh();
   EXPECT_EQ(count("Floor"), 49);
   EXPECT_EQ(count("Wall"), 14);
-  EXPECT_EQ(Layer().GetPiece(goes), nullptr);
+  EXPECT_EQ(Layer().FindPiece(goes), nullptr);
   EXPECT_EQ(Piece(stays).object().position(), plan.GetSquarePosition(3, 3));
   EXPECT_EQ(Piece(9).State(), FreeStove);
 }

@@ -30,7 +30,7 @@ namespace {
 TEST_F(CafeSceneTest, DishesThatAreNotServedGoIntoTheStock) {
   const auto& cafe = *state::ThePlayer().cafe;
   const auto stove = *std::ranges::find_if(cafe.Stoves(), &state::Stove::HasFinishedDish);
-  const auto dish = cafe.dishes->Get(stove->CurrentCooking()->dish_id);
+  const auto dish = cafe.dishes->Find(stove->CurrentCooking()->dish_id);
   const int made = stove->CurrentCooking()->count, in_stock = dish->StockCount();
   Play("wait 2\nshot cafe");
   NewsTab::PutAway();  // it covers the stove
@@ -69,7 +69,7 @@ until Button_Edit)");
 TEST_F(CafeSceneTest, ARunningBonusIsShownOnEntering) {
   const auto is_shown = [] { return TheWorld().Find("Button_Buff")->IsActive(); };
   EXPECT_FALSE(is_shown());
-  state::ThePlayer().cafe->uptension->end_time = state::DateTimeNow() + base::Span::WholeSeconds(600);
+  state::ThePlayer().cafe->uptension->end_time = state::DateTimeNow() + base::Duration::WholeSeconds(600);
   // The player has left while the bonus was being announced.
   state::ThePlayer().user->status.buff.state = state::User::Buff::State::WaitPopupClose;
   WaitSeconds(3);
@@ -132,7 +132,7 @@ TEST_F(CafeSceneTest, TheGameEstimatesCoinsLikeTheServer) {
   const auto& trays = state::ThePlayer().cafe->trays->all;
   Wait([&] { return !trays.empty(); });
   const auto tray = trays.front();
-  const base::Span unit{static_cast<int64_t>(tray->SecondPerUnit() * base::Span::kPerSecond)};
+  const base::Duration unit{static_cast<int64_t>(tray->SecondPerUnit() * base::Duration::kPerSecond)};
   const int64_t before = status.coin;
 
   for (int units = 1; units < 3; ++units) {
@@ -207,7 +207,7 @@ TEST_F(CafeSceneTest, GuestsEatPayAndFreeTheirSeats) {
     constexpr int kRate = 10;
     TheClock().SetScale(kRate);
     for (int frame = 0; frame < minutes * 3600 / kRate; ++frame) {
-      Pass(base::Span::Seconds((kRate - 1) / 60.0));
+      Pass(base::Duration::Seconds((kRate - 1) / 60.0));
       Step();
       for (const state::CafeVisitPtr& customer : people.Visits().All()) {
         if (customer->order->is_sitting) sat.insert(customer);
@@ -316,7 +316,7 @@ TEST_F(CafeSceneTest, GuestsWithOrdersAreAnnouncedOneByOne) {
   wire::UserArrivalVipCustomer vip;
   vip._id = 1;
   vip._vip_customer_id = 1;
-  special._return_datetime = vip._return_datetime = state::DateTimeNow() + base::Span::WholeSeconds(3600);
+  special._return_datetime = vip._return_datetime = state::DateTimeNow() + base::Duration::WholeSeconds(3600);
   orders.special.Update(special);
   orders.vip.Update(vip);
   for (const auto lesson :
@@ -420,7 +420,7 @@ TEST_F(CafeSceneTest, ASpecialGuestArrivesAndLeavesOnce) {
 
   Run(CustomerApi::Touch, std::static_pointer_cast<state::StepOrder>(customer->order));
   const int lists = requests.Sent<wire::RequestCustomerGetList>();
-  Pass(static_cast<state::StepOrder&>(*customer->order).RestTime() + base::Span::WholeSeconds(1));
+  Pass(static_cast<state::StepOrder&>(*customer->order).RestTime() + base::Duration::WholeSeconds(1));
   pass_seconds(60);
   EXPECT_EQ(requests.Sent<wire::RequestCustomerGetList>(), lists + 1);
   EXPECT_TRUE(customer->is_leaving);

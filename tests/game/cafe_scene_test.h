@@ -118,7 +118,7 @@ class CafeSceneTest : public testing::Test {
   }
   static std::string NameOf(state::PieceId piece_id) { return fmt::format("Furniture_{:06}", piece_id); }
   static std::string TextOf(std::string_view label) { return TheWorld().Find(label)->Get<Label>()->text(); }
-  static void Pass(base::Span time) { TheClock().SetWallClock(TheClock().WallClock() + time); }
+  static void Pass(base::Duration time) { TheClock().SetWallClock(TheClock().WallClock() + time); }
 
   // Fills both trays and waits until everything is eaten.
   void SellDishesForALevel() {

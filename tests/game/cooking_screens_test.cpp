@@ -131,7 +131,7 @@ TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
 TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   const Stove stove = FreeStove();
   for (const uint64_t dish : {kLemonade, kBread}) Await(CookingApi::Set(stove->saved_id, dish));
-  const base::Span second =
+  const base::Duration second =
       stove->GetWaitTime() - (stove->CurrentCooking()->end_cook_time - state::DateTimeNow());
   std::vector<state::PieceId> changed;
   const auto hears = Cafe().did_change_dishes.Hear([&](state::PieceId piece) { changed.push_back(piece); });
@@ -144,13 +144,13 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   EXPECT_TRUE(stove->CurrentCooking()->IsDone());
   EXPECT_EQ(changed, std::vector{stove->piece_id}) << "the café redraws the stove";
   EXPECT_LE(stove->GetWaitTime(), second);
-  EXPECT_GT(stove->GetWaitTime(), base::Span());
+  EXPECT_GT(stove->GetWaitTime(), base::Duration());
 }
 
 TEST_F(CookingScreensTest, AFullStoveIsEmptiedOrFinishedEarly) {
   constexpr Vec2 kAgreed{0, -88}, kSure{137, -88};
   const auto fill = [] {
-    while (const Stove stove = Cafe().GetRecommendedStove())
+    while (const Stove stove = Cafe().FindRecommendedStove())
       Await(CookingApi::Set(stove->saved_id, kLemonade));
   };
   fill();
@@ -179,7 +179,7 @@ TEST_F(CookingScreensTest, AFullStoveIsEmptiedOrFinishedEarly) {
 TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   const auto step = std::make_shared<state::CreateDishStep>();
   state::Tutorials::SetStep(step);
-  const Stove stove = Cafe().GetRecommendedStove();
+  const Stove stove = Cafe().FindRecommendedStove();
   stove->ClearCookings();
   Open(ShowRecipes{stove});
   const std::string promised = Text("Label_Count");
@@ -264,7 +264,7 @@ TEST_F(StockScreenTest, ADishFromTheStoveIsGivenAwayAfterAQuestion) {
   const Stove stove = *std::ranges::find_if(stoves, &state::Stove::HasFinishedDish);
   for (const std::string_view answer : {"Button_No", "Button_Yes"}) {
     EXPECT_TRUE(stove->HasFinishedDish());
-    cooking->TapStove(*Cafe().furniture->GetPiece(stove->saved_id));
+    cooking->TapStove(*Cafe().furniture->FindPiece(stove->saved_id));
     Wait(0.7f);
     Tap("Button_Donate");
     Wait(0.5f);
@@ -277,9 +277,9 @@ TEST_F(StockScreenTest, ADishFromTheStoveGoesIntoTheStock) {
   const auto& stoves = Cafe().Stoves();
   const Stove stove = *std::ranges::find_if(stoves, &state::Stove::HasFinishedDish);
   const auto cooked = stove->CurrentCooking();
-  const auto dish = Cafe().dishes->Get(cooked->dish_id);
+  const auto dish = Cafe().dishes->Find(cooked->dish_id);
   const int before = dish->StockCount();
-  cooking->TapStove(*Cafe().furniture->GetPiece(stove->saved_id));
+  cooking->TapStove(*Cafe().furniture->FindPiece(stove->saved_id));
   Wait(0.7f);
   Tap("Button_Stock");
   Wait(0.5f);

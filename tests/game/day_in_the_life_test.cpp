@@ -110,7 +110,7 @@ TEST_F(DayInTheLifeTest, TheGameEstimatesWhatTheServerCounts) {
       Await(CookingApi::Set(stove->saved_id, 1001 + hour % 3));
     }
     for (int second = 0; second < 3600; ++second) {
-      Pass(base::Span::WholeSeconds(1));
+      Pass(base::Duration::WholeSeconds(1));
       cafe_.trays->EatFromTrays();
     }
 

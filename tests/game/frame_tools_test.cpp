@@ -82,9 +82,9 @@ TEST_F(FrameToolsTest, TimersFireOnceForEachSet) {
   EXPECT_TRUE(first == 6 || first == 7) << first;
   EXPECT_EQ(frames_until_it_fires(), 0);
   EXPECT_TRUE(timer.Restart());
-  timer.Wait(true);
+  timer.SetPaused(true);
   EXPECT_EQ(frames_until_it_fires(), 0);
-  timer.Wait(false);
+  timer.SetPaused(false);
   EXPECT_EQ(frames_until_it_fires(), first);
   timer.Reset();
   EXPECT_FALSE(timer.Restart());

@@ -13,7 +13,7 @@ inline void AddFriendInNeed(server::Player& player, uint64_t id) {
   other.friends.Add({._friend_user_id = player.id});
   server::OrderBook<server::SpecialGuests> book(other);
   const auto& customer = other.special_guests.Add(
-      {._special_customer_id = 1, ._return_datetime = player.now + base::Span::WholeSeconds(3600)});
+      {._special_customer_id = 1, ._return_datetime = player.now + base::Duration::WholeSeconds(3600)});
   book.Take(customer);
   book.CallFriends(customer);
 }

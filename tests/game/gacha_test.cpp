@@ -80,7 +80,7 @@ TEST_F(FestiveGachaTest, AFestivalMayEndBeforeTheDraw) {
   EXPECT_EQ(PartOf<Label>(Banners().back()->object(), "Label_Note").text(), "開催期間 01/07 23:59まで");
   Banners().back()->OnBuy(0);
   Play("until Button_Yes\nwait 0.6");
-  Pass(base::Span::WholeSeconds(600));
+  Pass(base::Duration::WholeSeconds(600));
   const int64_t gems = state::ThePlayer().user->status.Gem();
   Play("tap Button_Yes\nuntil OkWindow(Clone)\nwait 0.6\ntap Button_Yes\nwait 1");
   EXPECT_EQ(state::ThePlayer().user->status.Gem(), gems);

@@ -328,7 +328,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   Tap("Button_Yes");
   Picture("layout_edit_exchanged");
   Tap("Button_Yes");
-  EXPECT_EQ(Map().GetOwned(kSurplus)->count, 2);
+  EXPECT_EQ(Map().FindOwned(kSurplus)->count, 2);
 
   Tap("Button_Undo");
   Tap("Button_Yes");
@@ -336,7 +336,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   EXPECT_EQ(Room(), room);
   LogIn();
   const auto furniture = state::ThePlayer().cafe->furniture;
-  EXPECT_EQ(furniture->GetOwned(kSurplus)->count, 2);
+  EXPECT_EQ(furniture->FindOwned(kSurplus)->count, 2);
   Map().ReadAgain(furniture);
   EXPECT_EQ(Room(), room);
 }

@@ -248,7 +248,7 @@ TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
   wire::List<wire::UserAchievedTutorial> nothing;
   nothing.clear();
   state::ThePlayer().tutorial->ReplaceAchieved(nothing);
-  LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Get(1)});
+  LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Find(1)});
   WaitSeconds(5);
   EXPECT_TRUE(state::Tutorials::Running<state::FoodAndPuzzleStep>());
   state::Tutorials::SetStep(nullptr);

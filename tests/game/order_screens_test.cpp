@@ -101,7 +101,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
     }
   });
   Run(CustomerApi::GetList, Cup::Hidden);
-  const auto dish = state::ThePlayer().cafe->dishes->Get(kDish);
+  const auto dish = state::ThePlayer().cafe->dishes->Find(kDish);
   const int before = dish->StockCount();
   Open(ShowTakeoutOrders{});
   Play("wait 1\ntap 152,281\ntap 152,281\nwait 5");
@@ -174,7 +174,7 @@ TEST_F(OrderScreensTest, TheListShowsThatAFriendsOrderIsOver) {
 
 TEST_F(OrderScreensTest, AGuestWhoLeavesBeforeOrderingIsNotListed) {
   LetHerCome();
-  Pass(base::Span::WholeSeconds(14 * 3600));
+  Pass(base::Duration::WholeSeconds(14 * 3600));
   Run(CustomerApi::GetList, Cup::Hidden);
   ASSERT_EQ(state::ThePlayer().cafe->orders->special.Closed().size(), 1u);
   Open(ShowOrders{.tab = state::OrderTab::Finished});
@@ -214,7 +214,7 @@ TEST_P(OrderSurprisesTest, AreExplainedAndLeaveTheTrueState) {
   Play("until Button_Sorry past Button_Close Guest\nwait 1");
   const auto& player = *state::ThePlayer().cafe;
   const auto order = player.orders->special.Open().at(0);
-  const auto stock = [&] { return player.dishes->Get(order->Dishes().at(0).dish_id)->StockCount(); };
+  const auto stock = [&] { return player.dishes->Find(order->Dishes().at(0).dish_id)->StockCount(); };
   const int before = stock();
   Play(surprise.before);
   if (surprise.meanwhile) {

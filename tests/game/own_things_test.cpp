@@ -20,7 +20,7 @@ constexpr uint64_t kMina = 100;  // at her highest level, with just enough cryst
 class OwnThingsTest : public CafeSceneTest {
  protected:
   static std::shared_ptr<state::Card> Mina() {
-    return state::ThePlayer().cafe->cards->GetCardByMasterId(kMina);
+    return state::ThePlayer().cafe->cards->FindCardByMasterId(kMina);
   }
   static void TapOnMina() {
     for (const ClerkCard* view : TheWorld().FindComponents<ClerkCard>()) {
@@ -118,7 +118,7 @@ TEST_F(OwnThingsTest, AGreetedClerkCannotBeGreetedAgainAtOnce) {
   const uint64_t card{
       (*std::ranges::find_if(team, [](const auto& each) { return each != nullptr; }))->card_id};
   const auto friendship = [=] {
-    const auto now = state::ThePlayer().cafe->cards->GetCardByMasterId(card);
+    const auto now = state::ThePlayer().cafe->cards->FindCardByMasterId(card);
     return std::pair(now->friendship, now->friendship_exp);
   };
   const auto before = friendship();

@@ -113,7 +113,7 @@ TEST_F(PuzzleGameTest, APauseChangesNothing) {
     EXPECT_LT((puzzle.pieces[i]->place - places[i]).Length(), 1) << "falling foods stop during a pause";
 
   Tap("Button_Resume");
-  EXPECT_FALSE(puzzle.IsHeld());
+  EXPECT_FALSE(puzzle.IsPaused());
   EXPECT_GT(puzzle.seconds_left, time - 1);
 }
 
@@ -158,19 +158,19 @@ TEST_F(PuzzleGameTest, LeavingTheGameOpensThePauseMenu) {
   Wait(1);
   app->SetPaused(true);  // in the middle of よーい
   app->SetPaused(false);
-  StepUntil([&] { return game->puzzle().IsHeld(); });
+  StepUntil([&] { return game->puzzle().IsPaused(); });
   EXPECT_GT(game->puzzle().seconds_left, 59.9f);
   Wait(0.5f);
   app->SetPaused(true);
   app->SetPaused(false);
   Tap("Button_Resume");
   Wait(0.5f);
-  EXPECT_FALSE(game->puzzle().IsHeld()) << "the second interruption found the menu already open";
+  EXPECT_FALSE(game->puzzle().IsPaused()) << "the second interruption found the menu already open";
 
   game->puzzle().skill_counter = game->puzzle().skill_counter_max;
   game->board().OnSkillRun();
   Wait(0.3f);
-  ASSERT_TRUE(game->puzzle().IsHeld()) << "the board waits during the picture of the skill";
+  ASSERT_TRUE(game->puzzle().IsPaused()) << "the board waits during the picture of the skill";
   const float time = game->puzzle().seconds_left;
   app->SetPaused(true);
   app->SetPaused(false);
@@ -256,7 +256,7 @@ TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
     TheInput().Feed(0, Touch::Phase::Ended, button);
     Wait(0.05f);
   }
-  StepUntil([&] { return !game->puzzle().IsHeld(); });
+  StepUntil([&] { return !game->puzzle().IsPaused(); });
   EXPECT_EQ(Gems(), gems - 10);
   EXPECT_GT(game->puzzle().seconds_left, 9.9f);
   game->board().AddTime(-10);
@@ -271,7 +271,7 @@ TEST_F(PuzzleOfferTest, TheOfferCanBeDeclinedWithoutGems) {
   Tap("Button_Yes");
   Tap("Button_Close");  // the shop's offer
   EXPECT_EQ(Gems(), 9);
-  EXPECT_TRUE(game->puzzle().IsHeld());
+  EXPECT_TRUE(game->puzzle().IsPaused());
   Tap("Button_No");
   StepUntil([&] { return played.has_value(); });
   EXPECT_TRUE(played->is_booked);

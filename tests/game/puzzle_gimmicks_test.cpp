@@ -17,7 +17,7 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
     stages.Load();
     state::TheRandom().Seed(7);
     game = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
-    game->Init(*stages.Get(stage), {});
+    game->Init(*stages.Find(stage), {});
     StepUntil([] { return !TheAssetBundles().IsLoading(); });
     game->AssetBundleLoadComplete();
     StepUntil([&] { return game->puzzle().IsRunning(); });

@@ -64,7 +64,7 @@ TEST_F(PuzzlePlacesTest, ASignCountsDaysThenSeconds) {
                                       {kDay, "1日"},
                                       {kDay - 1, "23：59：59"},
                                       {5 * 3600 + 7 * 60 + 9, "05：07：09"}})
-    EXPECT_EQ(StageSign::TimeLeft(base::Span::WholeSeconds(seconds)), text);
+    EXPECT_EQ(StageSign::TimeLeft(base::Duration::WholeSeconds(seconds)), text);
 }
 
 TEST_F(PuzzlePlacesTest, FoodsCountOnlyAfterTheServersReply) {
@@ -79,11 +79,11 @@ TEST_F(PuzzlePlacesTest, FoodsCountOnlyAfterTheServersReply) {
 TEST_F(PuzzlePlacesTest, ExperienceIsCountedThroughAllNewLevels) {
   auto& cards = *player_.cafe->cards;
   cards.Update(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 1, ._exp = 20});
-  const state::FinishedPuzzle played{.card = cards.GetCardByMasterId(100)};
+  const state::FinishedPuzzle played{.card = cards.FindCardByMasterId(100)};
   const int first = played.card->GetNextLevelExp(1), second = played.card->GetNextLevelExp(2);
   EXPECT_EQ(played.ExpWon(*played.card), 0);
   cards.Update(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 3, ._exp = 5});
-  EXPECT_EQ(played.ExpWon(*cards.GetCardByMasterId(100)), first - 20 + second + 5);
+  EXPECT_EQ(played.ExpWon(*cards.FindCardByMasterId(100)), first - 20 + second + 5);
 }
 
 }  // namespace

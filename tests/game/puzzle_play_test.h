@@ -22,7 +22,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     Await(PuzzleApi::Start(stage, "[]"));
     state::TheRandom().Seed(7);
     game = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
-    game->Init(*stages.Get(stage), std::move(items));
+    game->Init(*stages.Find(stage), std::move(items));
     game->did_finish = [this](state::FinishedPuzzle result) { played = std::move(result); };
     game->did_give_up = [this] { is_given_up = true; };
     StepUntil([] { return !TheAssetBundles().IsLoading(); });
@@ -35,7 +35,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
 
   // Holds the board for this time, like the pause menu.
   void WaitHeld(float seconds) {
-    const auto held = game->board().Hold();
+    const auto pause = game->board().Pause();
     Wait(seconds);
   }
 

@@ -32,7 +32,7 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     state::ThePlayer().cafe->cards->Update(partner);
     state::TheRandom().Seed(7);
     game = InstantiateAs<PuzzleGame>(PuzzleGame::kLayout);
-    game->Init(*stages.Get(1), {});
+    game->Init(*stages.Find(1), {});
     StepUntil([] { return !TheAssetBundles().IsLoading(); });
     game->AssetBundleLoadComplete();
     StepUntil([&] { return game->puzzle().IsRunning(); });
@@ -43,14 +43,14 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     state::Puzzle& puzzle = game->puzzle();
     puzzle.skill_counter = puzzle.skill_counter_max;
     game->board().OnSkillRun();
-    StepUntil([&] { return game->board().Skill().IsSkillRunning() || !puzzle.IsHeld(); });
+    StepUntil([&] { return game->board().Skill().IsSkillRunning() || !puzzle.IsPaused(); });
   }
   void UseToItsEnd() {
     Use();
     StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
     Wait(0.5f);
     EXPECT_TRUE(game->puzzle().IsPlaying());
-    EXPECT_FALSE(game->puzzle().IsHeld());
+    EXPECT_FALSE(game->puzzle().IsPaused());
     EXPECT_TRUE(game->board().gives_hints);
   }
   // Downloads effects of a card.
@@ -101,7 +101,7 @@ TEST_F(PuzzleSkillsTest, LightTakesItsFoodsWhileTheBoardIsStill) {
   const state::Puzzle& puzzle = game->puzzle();
   Use();
   Wait(0.6f);
-  EXPECT_TRUE(puzzle.IsHeld());
+  EXPECT_TRUE(puzzle.IsPaused());
   const float time = puzzle.seconds_left;
   Wait(0.7f);
   EXPECT_EQ(puzzle.seconds_left, time);
@@ -118,7 +118,7 @@ TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
   PlayWith(1000);
   const state::Puzzle& puzzle = game->puzzle();
   Use();
-  StepUntil([&] { return game->board().Skill().IsSkillRunning() && !puzzle.IsHeld(); });
+  StepUntil([&] { return game->board().Skill().IsSkillRunning() && !puzzle.IsPaused(); });
   const size_t bombs = puzzle.GetBombs().size();
   WaitHeld(5);
   EXPECT_EQ(puzzle.GetBombs().size(), bombs);
@@ -165,13 +165,13 @@ TEST_F(PuzzleEffectsTest, PlayOneAfterTheOther) {
                      ._bom_effect_sound_name = "f",
                      ._select_delete_effect_flag = true,
                      ._select_delete_effect_sound_name = "g"}),
-              ElementsAre("all unseen, goes on, sound \"a\"", "range unseen, held, sound \"b\"",
-                          "rangenext unseen, goes on, sound \"c\"", "food, held, sound \"d\"",
-                          "foodnext unseen, held, sound \"e\"", "bom, held, sound \"f\"", "acts",
+              ElementsAre("all unseen, goes on, sound \"a\"", "range unseen, paused, sound \"b\"",
+                          "rangenext unseen, goes on, sound \"c\"", "food, paused, sound \"d\"",
+                          "foodnext unseen, paused, sound \"e\"", "bom, paused, sound \"f\"", "acts",
                           "remove unseen, goes on, sound \"g\""))
       << "effects that aren't downloaded still play their sounds";
   EXPECT_THAT(Trace({._id = 1, ._puzzle_skill_id = 9, ._select_delete_effect_sound_name = "g"}),
-              ElementsAre("remove unseen, held, sound \"g\"", "acts"));
+              ElementsAre("remove unseen, paused, sound \"g\"", "acts"));
 }
 
 TEST_F(PuzzleSkillsTest, TwoSkillsOnOneCardDontWaitForEachOther) {

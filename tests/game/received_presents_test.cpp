@@ -38,7 +38,7 @@ TEST(ReceivedPresents, AreSortedByTheirOutcome) {
              more_milk = Present(5, Wealth::Foods, 8, 4), full = Present(6, Wealth::Foods, 9, 20),
              rest = Present(6, Wealth::Foods, 9, 15), hidden = Present(8, Wealth::Foods, 10);
   auto late = Present(7, Wealth::Coins, 0, 500);
-  late._receive_limit_datetime = state::DateTimeNow() - base::Span::WholeSeconds(1);
+  late._receive_limit_datetime = state::DateTimeNow() - base::Duration::WholeSeconds(1);
   state::OwnedOnce owned;
   owned.Add(owned_card._wealth_type, owned_card._wealth_id);
 
@@ -61,7 +61,7 @@ TEST(ReceivedPresents, AreSortedByTheirOutcome) {
 TEST(ReceivedPresents, ShowTheirTimeLeft) {
   const base::DateTime now = *base::DateTime::Parse("2026-08-01 12:00:00");
   const auto text = [&](double hours) {
-    return state::GetPresentLimitText(now + base::Span::Seconds(hours * 3600), now);
+    return state::GetPresentLimitText(now + base::Duration::Seconds(hours * 3600), now);
   };
   EXPECT_EQ(state::GetPresentLimitText(base::DateTime::Min(), now), "");
   EXPECT_EQ(text(80), "");
@@ -117,7 +117,7 @@ TEST_F(PresentBoxTest, ReceivedAndExpiredPresentsDisappear) {
     for (const auto* present : player.presents.Everything()) player.presents.Remove(*present);
     for (const int coins : {100, 200, 300}) {
       SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, Wealth::Coins, 0, coins,
-                  player.now + base::Span::WholeSeconds(3600));
+                  player.now + base::Duration::WholeSeconds(3600));
     }
   });
   Run(RewardApi::GetList, Cup::Hidden);
@@ -127,7 +127,7 @@ TEST_F(PresentBoxTest, ReceivedAndExpiredPresentsDisappear) {
   TakeFirst();
   EXPECT_EQ(status.coin, coins + 100);
   EXPECT_EQ(box.size(), 2u);
-  Pass(base::Span::WholeSeconds(3601));
+  Pass(base::Duration::WholeSeconds(3601));
   TakeFirst();
   EXPECT_EQ(status.coin, coins + 100);
   EXPECT_TRUE(box.empty());
@@ -138,7 +138,7 @@ TEST_F(PresentBoxTest, PresentsWithoutRoomStayInIt) {
   const state::Presents& box = state::ThePlayer().present_box->Presents();
   OnServer([](server::Player& player) {
     for (const auto* present : player.presents.Everything()) player.presents.Remove(*present);
-    player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9990;
+    player.foods.FindOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9990;
     SendPresent(player, wire::PresentRewardable::TooMany, 0, Wealth::Foods, kFlour, 20);
   });
   Run(RewardApi::GetList, Cup::Hidden);

@@ -68,7 +68,7 @@ TEST_F(StoryScreenTest, LeavingTheGameKeepsTheLogAndTheCafe) {
   EXPECT_EQ(sound_.GetCurrentBgmId(), Bgm::None) << "the café's music stops during a story";
   Play("tap TouchPanel\nwait 4");
   app.SetPaused(true);
-  Pass(base::Span::WholeSeconds(600));
+  Pass(base::Duration::WholeSeconds(600));
   app.SetPaused(false);
   Play("wait 1\nshot story_log");
   EXPECT_TRUE(IsLogOpen());

@@ -302,5 +302,19 @@ TEST(ServerTable, FindsItsEntries) {
   }
 }
 
+TEST_F(TransportTest, AReplyThatCantBeAppliedLeadsToTheTitle) {
+  TheServerLine().surroundings.apply_reply = [](const state::Reply&) {
+    throw std::out_of_range("a record that the code didn't expect");
+  };
+  Send(wire::RequestCafeSync{}, "first");
+  Frames();
+  EXPECT_THAT(story, ElementsAre(HasSubstr("00001"), "title"));
+
+  TheServerLine().surroundings.apply_reply = nullptr;
+  Send(wire::RequestAccountLogin{}, "login");
+  Frames();
+  EXPECT_EQ(story.back(), "login 0");
+}
+
 }  // namespace
 }  // namespace game

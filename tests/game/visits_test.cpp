@@ -140,7 +140,7 @@ TEST_F(VisitsTest, FriendsAreFoundAndAnsweredInTheirList) {
 
 // A friend has helped while the player looked at the stove.
 TEST_F(VisitsTest, ShowTheHelpedStove) {
-  const auto stove = state::ThePlayer().cafe->GetRecommendedStove();
+  const auto stove = state::ThePlayer().cafe->FindRecommendedStove();
   Run(CookingApi::Set, stove->saved_id, 1002);
   ASSERT_TRUE(stove->IsCooking());
   OnServer([](server::Player& player) {
@@ -186,7 +186,7 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
     for (const uint64_t id : {kHost, kOther}) AddFriendInNeed(player, id);
   });
   Run(OtherApi::GetList, Cup::Hidden);
-  VisitPlayer(*state::ThePlayer().friends->GetPlayerById(kHost));
+  VisitPlayer(*state::ThePlayer().friends->FindPlayerById(kHost));
   Settle();
   const auto customers = [] { return TheWorld().FindComponents<CafeSpecialCustomer>().size(); };
   Wait([&] { return customers() == 1; });

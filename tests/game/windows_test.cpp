@@ -129,7 +129,7 @@ TEST_F(WindowsTest, ASkippedQuestionStaysSkippedAfterARestart) {
   auto& screen = Object::Make("screen").Add<PageBase>();
   const auto ask = [&] {
     screen.Start([&]() -> Routine {
-      answers.push_back(co_await SaysYesForGood(SkippableQuestion::SaveAvatar, "?", Tick::Off));
+      answers.push_back(co_await AskUnlessTurnedOff(SkippableQuestion::SaveAvatar, "?", Tick::Off));
     });
     Wait(kOpened);
   };

@@ -82,7 +82,7 @@ TEST_F(Cafe, CooksMoreAndFasterWithSpecialists) {
   Do([](Player& player) {
     player.user.Change()._lv = 20;
     for (const auto* need : player.tables.need_foods.Where(&wire::NeedFood::_dish_id, kTart))
-      player.foods.Own(&wire::UserFood::_food_id, need->_selectable_id)._num = 99;
+      player.foods.FindOrAdd(&wire::UserFood::_food_id, need->_selectable_id)._num = 99;
   });
   const auto cook = [&] {
     const auto stove = Placed(FurnitureCategory::Stove).at(1);
@@ -110,9 +110,9 @@ TEST_F(Cafe, CooksFasterWithPractice) {
         phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
     return cooking->_cooking_end_time - cooking->_cooking_start_time;
   };
-  const base::Span first = cook();
+  const base::Duration first = cook();
   Do([](Player& player) {
-    player.grades.Own(&wire::UserGrade::_dish_id, 1001)._grade_id =
+    player.grades.FindOrAdd(&wire::UserGrade::_dish_id, 1001)._grade_id =
         player.tables.grades.Where(&wire::Grade::_dish_id, 1001).back()->_id;
   });
   EXPECT_LT(cook(), first);
@@ -133,7 +133,7 @@ TEST_F(Cafe, FinishesACookingForItemsOrGems) {
   phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001});
   const auto next =
       phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
-  const base::Span time = next->_cooking_end_time - next->_cooking_start_time;
+  const base::Duration time = next->_cooking_end_time - next->_cooking_start_time;
   const int32_t jewels = User()->_free_gem;
   const auto done =
       phone.Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
@@ -286,7 +286,7 @@ TEST_F(Cafe, DishesAddedToACounterAreEatenAfterTheOthers) {
         wire::RequestTrayServiceSetFromStock{counter, 1002, 6});
     return served->_user_tray_service_list[0]->_tray_services_end_time - world.now;
   };
-  const base::Span six = time_with_six_more();
+  const base::Duration six = time_with_six_more();
   EXPECT_EQ(time_with_six_more(), six + six);
 }
 
@@ -306,7 +306,8 @@ TEST_F(Cafe, EarnsMoreInGoodClothes) {
   Own(wire::Wealth::Dishes, kToast, 5);
   Do([](Player& player) {
     player.worn
-        .Own(&wire::UserEquipAvatarCostume::_equipable_type, static_cast<int32_t>(wire::AvatarSlot::Cloth))
+        .FindOrAdd(&wire::UserEquipAvatarCostume::_equipable_type,
+                   static_cast<int32_t>(wire::AvatarSlot::Cloth))
         ._avatar_costume_id = kDress;
   });
   const int32_t coins = User()->_coin;

@@ -25,7 +25,7 @@ TEST(EventPoints, AnItemAddsPointsToTheRunningFestival) {
   ASSERT_EQ(reply->_user_event_point_list.size(), 1u);
   const wire::UserEventPoint& points = *reply->_user_event_point_list[0];
   EXPECT_EQ(points._point, 0);
-  EXPECT_EQ(points._event_point_up_end_datetime, world.now + base::Span::WholeSeconds(3600));
+  EXPECT_EQ(points._event_point_up_end_datetime, world.now + base::Duration::WholeSeconds(3600));
   EXPECT_EQ(reply->_user_item_list[0]->_num, 0);
   EXPECT_EQ(world.api.EventPoints("nobody", points._event_point_id), std::nullopt);
   EXPECT_EQ(phone.Try(use), ResponseCode::EventPointAlreadyEventPointUped);
@@ -86,7 +86,8 @@ TEST(EventPoints, ClothesAddPointsOnlyInTheirOwnFestival) {
     phone.LogIn();
     world.Change(phone, [&](Player& player) {
       const auto cloth = static_cast<int32_t>(wire::AvatarSlot::Cloth);
-      player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, cloth)._avatar_costume_id = kHarbour;
+      player.worn.FindOrAdd(&wire::UserEquipAvatarCostume::_equipable_type, cloth)._avatar_costume_id =
+          kHarbour;
       effects = EffectsOf(player);
     });
     EXPECT_EQ(effects.festival_clothes, percent) << day;

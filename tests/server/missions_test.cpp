@@ -142,7 +142,7 @@ Deliver LastOf(Phone& phone, const auto& orders) {
 void FillStock(World& world, Phone& phone) {
   world.Change(phone, [](Player& player) {
     for (const auto& dish : player.tables.dishes)
-      player.dishes.Own(&wire::UserDish::_dish_id, dish->_id)._num = 90;
+      player.dishes.FindOrAdd(&wire::UserDish::_dish_id, dish->_id)._num = 90;
   });
 }
 
@@ -167,7 +167,8 @@ TEST(Missions, CountEachActionOnce) {
   Expect("bread that reaches the next grade",
          [](World& world, Phone& p) {
            world.Change(p, [](Player& player) {
-             player.grades.Own(&wire::UserGrade::_dish_id, kBread)._create_num = 19;  // six more make 25
+             player.grades.FindOrAdd(&wire::UserGrade::_dish_id, kBread)._create_num =
+                 19;  // six more make 25
            });
            return wire::RequestCookingGet{Bread(p)};
          },
@@ -247,7 +248,7 @@ TEST(Missions, CountEachActionOnce) {
            world.Change(p, [&](Player& player) {
              guest = player.special_guests
                          .Add({._special_customer_id = 1,
-                               ._return_datetime = player.now + base::Span::WholeSeconds(50400),
+                               ._return_datetime = player.now + base::Duration::WholeSeconds(50400),
                                ._customer_status = static_cast<int32_t>(wire::CustomerStatus::Coming)})
                          ._id;
            });

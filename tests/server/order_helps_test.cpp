@@ -30,7 +30,7 @@ class OrderHelps : public testing::Test {
     world.Change(owner, [&](Player& player) {
       id = player.special_guests
                .Add({._special_customer_id = 1,
-                     ._return_datetime = player.now + base::Span::WholeSeconds(50400),
+                     ._return_datetime = player.now + base::Duration::WholeSeconds(50400),
                      ._customer_status = static_cast<int32_t>(CustomerStatus::Coming)})
                ._id;
     });

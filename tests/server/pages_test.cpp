@@ -27,7 +27,7 @@ TEST(News, ChangeEachDayAndRepeatNoRemarkForTwoWeeks) {
   std::string yesterday;
   for (int hour = 0; hour < 14 * 24; ++hour) {
     const auto page = pages.Make(
-        "top/index", [](const char*) { return ""; }, midnight + base::Span::WholeSeconds(hour * 3600));
+        "top/index", [](const char*) { return ""; }, midnight + base::Duration::WholeSeconds(hour * 3600));
     ASSERT_TRUE(page);
     const auto greeting = TextsIn(*page, "h1");
     ASSERT_EQ(greeting.size(), 1u) << hour;

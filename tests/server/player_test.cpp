@@ -73,7 +73,7 @@ TEST(Puzzle, PutsSurplusFoodIntoThePresentBox) {
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone,
-               [](Player& player) { player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9998; });
+               [](Player& player) { player.foods.FindOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9998; });
   phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"});
   phone.Ask<wire::ResponsePuzzleResult>(wire::RequestPuzzleResult{
       ._stage_id = 1, ._score = 60'000, ._main_food_id = kFlour, ._main_food_num = 2});
@@ -396,7 +396,7 @@ TEST(Presents, ComeOnceOnEachBirthdayOfTheCafe) {
     phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
     std::vector<uint64_t> years;
     const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
-    for (const auto& present : added ? added->_user_presentbox_list : None<wire::UserPresentbox>()) {
+    for (const auto& present : added ? added->_user_presentbox_list : EmptyList<wire::UserPresentbox>()) {
       if (wire::PresentRewardable::CampaignAnniversaries == present->_present_rewardable_type)
         years.push_back(present->_present_rewardable_id);
     }
@@ -410,11 +410,11 @@ TEST(Presents, ComeOnceOnEachBirthdayOfTheCafe) {
 
 TEST(Presents, AreListedByRoomAndThenByTheirLimit) {
   constexpr uint64_t kFlour = 1001;
-  constexpr base::Span kHour = base::Span::WholeSeconds(3600);
+  constexpr base::Duration kHour = base::Duration::WholeSeconds(3600);
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone, [&](Player& player) {
-    player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9999;
+    player.foods.FindOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9999;
     const auto send = [&](wire::Wealth kind, uint64_t what, int32_t count, base::DateTime until) {
       SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, kind, what, count, until);
     };
@@ -437,7 +437,7 @@ TEST(Presents, SurplusIsOnePresentAndIsReceivedAsRoomAllows) {
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) {
-    player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9990;
+    player.foods.FindOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9990;
     for (int i = 0; i < 3; ++i) {  // as boxes were filled in the past
       player.presents.Add({._present_rewardable_type = static_cast<int32_t>(wire::PresentRewardable::TooMany),
                            ._wealth_type = static_cast<int32_t>(wire::Wealth::Foods),
@@ -557,7 +557,7 @@ TEST(Accounts, MoveToAnotherPhone) {
 TEST(Accounts, OfALostDatabaseAreNotReused) {
   World lost;
   const Phone old = lost.NewPlayer();
-  World fresh({}, lost.now + base::Span::WholeSeconds(60));
+  World fresh({}, lost.now + base::Duration::WholeSeconds(60));
   const Phone first = fresh.NewPlayer();
   EXPECT_GT(first.account._id, old.account._id);
   Phone again = fresh.NewPhone();
@@ -571,8 +571,8 @@ TEST(Accounts, GetIdsThatNoOldCopyContains) {
   Database copy{{}};
   const base::DateTime then = *base::DateTime::Parse("2026-04-01 12:00:00");
   const uint64_t before = Store(copy, then).NewId();
-  EXPECT_GE(Store(copy, then + base::Span::WholeSeconds(20 * 3600)).NewId(), before + 20 * 3600);
-  Store(copy, then + base::Span::WholeSeconds(24 * 3600)).KeepIds();
+  EXPECT_GE(Store(copy, then + base::Duration::WholeSeconds(20 * 3600)).NewId(), before + 20 * 3600);
+  Store(copy, then + base::Duration::WholeSeconds(24 * 3600)).KeepIds();
   EXPECT_GE(Store(copy, then).NewId(), before + 24 * 3600) << "ids don't decrease when the clock is set back";
 }
 

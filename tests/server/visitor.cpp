@@ -44,8 +44,8 @@ void Visitor::TakeFirstSteps() {
 
 Visit Visitor::Come(int64_t minutes, int64_t minutes_away) {
   visit_ = {.begin = town_.now, .planned = minutes, .level_before = user_->_lv};
-  leaves_ = town_.now + base::Span::WholeSeconds(60 * minutes);
-  returns_ = leaves_ + base::Span::WholeSeconds(60 * minutes_away);
+  leaves_ = town_.now + base::Duration::WholeSeconds(60 * minutes);
+  returns_ = leaves_ + base::Duration::WholeSeconds(60 * minutes_away);
   treats_ = 0;
   const int32_t coins = user_->_coin;
   phone_.LogIn();
@@ -70,7 +70,7 @@ Visit Visitor::Come(int64_t minutes, int64_t minutes_away) {
     idle = took ? 0 : idle + 1;
     town_.Wait(took ? took : 25);
     // After some idle time the visit ends, with a last check of the stoves.
-    if (idle == 4) leaves_ = std::min(leaves_, town_.now + base::Span::WholeSeconds(120));
+    if (idle == 4) leaves_ = std::min(leaves_, town_.now + base::Duration::WholeSeconds(120));
   }
   Look();
   LearnLevels();
@@ -241,7 +241,7 @@ int64_t Visitor::OpenPresents() {
     }
   }
   if (Works(wire::RequestGachaDraw{kTenForJewels}))
-    jewels_spent_ += tables_.gacha_draws.Get(kTenForJewels)._consumable_cost;
+    gems_spent_ += tables_.gacha_draws.Get(kTenForJewels)._consumable_cost;
   return 5;
 }
 

@@ -45,7 +45,7 @@ class Visitor {
   Visit Come(int64_t minutes, int64_t minutes_away);
 
   // --- since the beginning ---
-  int32_t Jewels() const { return user_->_free_gem + jewels_spent_; }
+  int32_t Gems() const { return user_->_free_gem + gems_spent_; }
   // The number of presents received for a reason: its kind and its row.
   int64_t PresentsFor(std::pair<int32_t, uint64_t> reason) { return presents_[reason]; }
   std::shared_ptr<wire::ResponseMissionGetMissionList> Missions();
@@ -90,12 +90,12 @@ class Visitor {
   int64_t Hurry();
 
   // --- visitor_kitchen.cpp ---
-  bool Stays() const { return leaves_ - town_.now > base::Span::WholeSeconds(420); }
+  bool Stays() const { return leaves_ - town_.now > base::Duration::WholeSeconds(420); }
   bool IsCold(const wire::UserCafeFurniture* stove) const;
   int32_t ColdStoves() const;
   std::vector<const wire::Dish*> Ordered() const;
   Foods FoodsFor(const std::vector<const wire::Dish*>& dishes) const;
-  base::Span TimeOf(const wire::Dish& dish) const;
+  base::Duration TimeOf(const wire::Dish& dish) const;
 
   // --- visitor_shop.cpp ---
   std::vector<const wire::UserCafeFurniture*> Pieces(Category category) const;
@@ -117,7 +117,7 @@ class Visitor {
   std::set<wire::Id<wire::Furniture>> bought_;  // decorative things
   std::map<std::pair<int32_t, uint64_t>, int64_t> presents_;
   std::map<std::string, uint64_t> last_orders_;  // by the guest's name
-  int32_t visits_ = 0, practice_ = 0, jewels_spent_ = 0;
+  int32_t visits_ = 0, practice_ = 0, gems_spent_ = 0;
   bool has_presents_ = false;
   // of this visit
   Visit visit_;

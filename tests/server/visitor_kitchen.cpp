@@ -83,7 +83,7 @@ Visitor::Foods Visitor::FoodsFor(const std::vector<const wire::Dish*>& dishes) c
   return foods;
 }
 
-base::Span Visitor::TimeOf(const wire::Dish& dish) const {
+base::Duration Visitor::TimeOf(const wire::Dish& dish) const {
   const auto* practice = Find(cafe_->_user_grade_list, &wire::UserGrade::_dish_id, dish._id);
   const auto* grade = practice ? tables_.grades.Find(practice->_grade_id)
                                : tables_.grades.Find(&wire::Grade::_dish_id, dish._id);
@@ -190,8 +190,9 @@ int64_t Visitor::Hurry() {
   const auto items = phone_.Ask<wire::ResponseItemGetList>(wire::RequestItemGetList{});
   if (!Count(items->_user_item_list, &wire::UserItem::_useable_id, kLid)) return 0;
   for (const auto& cooking : cafe_->_user_cooking_list) {
-    const base::Span rest = cooking->_cooking_end_time - town_.now;
-    if (rest > base::Span::WholeSeconds(60) && rest <= tables_.cafe_items.Get(kLid)._cafe_effectable_time &&
+    const base::Duration rest = cooking->_cooking_end_time - town_.now;
+    if (rest > base::Duration::WholeSeconds(60) &&
+        rest <= tables_.cafe_items.Get(kLid)._cafe_effectable_time &&
         Works(wire::RequestCookingPromptlyComplete{cooking->_user_cafe_furniture_id}))
       return 5;
   }

@@ -1,5 +1,7 @@
 // HTTP requests that don't come from the game.
 
+#include "server/web.h"
+
 #include <arpa/inet.h>
 #include <gmock/gmock.h>
 #include <sys/socket.h>
@@ -15,12 +17,14 @@
 namespace server {
 namespace {
 
+using testing::AllOf;
+using testing::EndsWith;
 using testing::StartsWith;
 
 // A connection that can send anything.
 class Line {
  public:
-  explicit Line(const Server& server) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
+  explicit Line(const auto& server) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
     sockaddr_in address{.sin_family = AF_INET, .sin_port = htons(static_cast<uint16_t>(server.Port()))};
     address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
     EXPECT_EQ(connect(socket_, reinterpret_cast<sockaddr*>(&address), sizeof address), 0);
@@ -86,6 +90,7 @@ TEST_F(WebTest, LongOrMalformedRequestsCloseTheConnection) {
       {head + "Content-Encoding: gzip\r\nContent-Length: 1\r\n\r\na", "HTTP/1.1 415"},
       {head + "Origin: http://elsewhere.example\r\nContent-Length: 1\r\n\r\na", "HTTP/1.1 403"},
       {"GET / HTTP/1.1\nConnection: close\nRange: x\r\n\r\n", "HTTP/1.1 404"},
+      {"POST ? HTTP/1.1\r\nContent-Length: 0\r\n\r\n", "HTTP/1.1 404"},
       {head + "A: " + std::string(20'000, 'a'), "HTTP/1.1 431"},
   };
   for (const auto& [request, answer] : cases) {
@@ -117,6 +122,18 @@ TEST_F(WebTest, AClientThatReadsNothingBlocksNobody) {
   const auto begin = std::chrono::steady_clock::now();
   ExpectThatItAnswers();
   EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(2));
+}
+
+TEST(Web, AMistakeEndsOnlyItsRequest) {
+  Web web("127.0.0.1", 0);
+  web.Open([](const Web::Request& request) -> Web::Reply {
+    if (request.path == "/mistake") throw "no exception class";
+    return {.text = "fine"};
+  });
+  const Line line(web);
+  line.Say("GET /mistake HTTP/1.1\r\n\r\n");
+  line.Say("GET / HTTP/1.1\r\nConnection: close\r\n\r\n");
+  EXPECT_THAT(line.Hear(), AllOf(StartsWith("HTTP/1.1 500"), EndsWith("fine")));
 }
 
 TEST(Web, FinishesItsRepliesBeforeItEnds) {

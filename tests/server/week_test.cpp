@@ -225,7 +225,7 @@ TEST(Week, IsFunAndFair) {
   const auto missions = visitor.Missions();
   const bool has_done_notes =
       !missions->_user_beginner_mission_page_condition_data->_beginner_mission_page_id;
-  JudgeWeek(days, visitor.Jewels(), has_done_notes, complaints);
+  JudgeWeek(days, visitor.Gems(), has_done_notes, complaints);
   if (!complaints.empty()) ADD_FAILURE() << fmt::format("{}", fmt::join(complaints, "\n"));
   ExpectRewards(visitor, *missions);
 }

@@ -36,7 +36,7 @@ class Town {
     ChangeOnRequest(api.requests(), change);
     ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
   }
-  void Wait(int64_t seconds) { now = now + base::Span::WholeSeconds(seconds); }
+  void Wait(int64_t seconds) { now = now + base::Duration::WholeSeconds(seconds); }
 
   base::DateTime now;
   Api api;

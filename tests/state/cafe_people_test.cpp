@@ -20,7 +20,7 @@
 namespace state {
 namespace {
 
-using base::Span;
+using base::Duration;
 using State = WaySearch::NodeState;
 
 // "2,2 3,2"; "-" marks a square from which on the person is invisible.
@@ -53,7 +53,7 @@ class CafePeopleTest : public ThingsTest {
   static CafeOrders& Orders() { return *ThePlayer().cafe->orders; }
   CafeVisits& Open() {
     map_ = std::make_unique<FloorPlan>(engine::Vec3{}, ThePlayer().cafe->furniture);
-    if (Orders().GetNormalOrder() == nullptr) Orders().PrepareNormalOrders();
+    if (Orders().NextNormalOrder() == nullptr) Orders().PrepareNormalOrders();
     visits_ = std::make_unique<CafeVisits>(*map_);
     return *visits_;
   }
@@ -61,7 +61,7 @@ class CafePeopleTest : public ThingsTest {
     return static_cast<int>(std::ranges::count_if(map_->PlacedFurniture(), &FurniturePiece::is_in_use));
   }
   // Adds a special guest whose order the player has accepted.
-  static void Receive(uint64_t id, Span rest) {
+  static void Receive(uint64_t id, Duration rest) {
     wire::UserArrivalSpecialCustomer customer;
     customer._id = id;
     customer._customer_status = static_cast<int32_t>(CustomerStatus::Received);
@@ -118,8 +118,8 @@ TEST_F(CafePeopleTest, OneGuestForEachTable) {
   std::vector<CafeVisitPtr> customers;
   std::vector<int> came;
   for (int seconds = 3; seconds <= 60; seconds += 3) {
-    Pass(Span::WholeSeconds(3));
-    if (const auto customer = cafe.GetAppearingCustomer()) {
+    Pass(Duration::WholeSeconds(3));
+    if (const auto customer = cafe.NextCustomer()) {
       came.push_back(seconds);
       customers.push_back(customer);
     }
@@ -149,14 +149,14 @@ TEST_F(CafePeopleTest, OneGuestForEachTable) {
 TEST_F(CafePeopleTest, CustomersWithOrdersComeFirst) {
   PutTable({2, 1});
   CafeVisits& cafe = Open();
-  const auto ordinary = cafe.GetAppearingCustomer();
+  const auto ordinary = cafe.NextCustomer();
   ASSERT_TRUE(ordinary);
   ASSERT_TRUE(cafe.FindChair(*ordinary));
   Receive(1, Minutes(10));
   Receive(2, Minutes(2));
   Receive(3, Minutes(20));
   std::vector<CafeVisitPtr> customers;
-  while (const auto customer = cafe.GetAppearingCustomer()) customers.push_back(customer);
+  while (const auto customer = cafe.NextCustomer()) customers.push_back(customer);
   ASSERT_EQ(customers.size(), 3u);
   EXPECT_EQ(customers[0]->order->arrival_customer_id, 2u);  // with the least time left
   EXPECT_TRUE(ordinary->is_closed);
@@ -173,7 +173,7 @@ TEST_F(CafePeopleTest, CustomersWithOrdersComeFirst) {
   EXPECT_FALSE(cafe.SendExpiredHome());
   customers[0]->is_leaving = true;
   cafe.Leave(customers[0]);
-  const auto next = cafe.GetAppearingCustomer();
+  const auto next = cafe.NextCustomer();
   EXPECT_TRUE(!next || next->order->type == CustomerType::Normal);
 }
 
@@ -184,7 +184,7 @@ TEST_F(CafePeopleTest, ASecondVipComesWhileTheFirstIsThere) {
   first._id = 1;
   first._return_datetime = DateTimeNow() + Minutes(10);
   Orders().vip.Update(first);
-  ASSERT_EQ(cafe.GetAppearingCustomer()->order->type, CustomerType::Vip);
+  ASSERT_EQ(cafe.NextCustomer()->order->type, CustomerType::Vip);
   Orders().vip.Update(ListOf<wire::UserVipCustomerCondition>(
       {{1, 1, DateTimeNow(), 1}, {2, 2, DateTimeNow() + Minutes(1), 0}}));
   Orders().vip.appear_count = 1;  // by the reply with which the first one came
@@ -204,7 +204,7 @@ TEST_F(CafePeopleTest, TheQueueMovesUp) {
     customer._id = id;
     customer._customer_status = static_cast<int32_t>(CustomerStatus::Received);
     Orders().Update(customer);
-    line.push_back(cafe.GetAppearingCustomer());
+    line.push_back(cafe.NextCustomer());
     ASSERT_TRUE(line.back());
   }
   line[1]->order->did_canceled();

@@ -49,7 +49,7 @@ TEST_F(CardsTest, GrowWithTheirLevel) {
   const struct {
     int level, score, extra;
     size_t specialties;
-    base::Span cut;
+    base::Duration cut;
     int gauge;
   } cases[] = {
       {1, 100, 1, 1, Minutes(1), 20}, {11, 200, 2, 2, Minutes(8), 15}, {21, 300, 3, 2, Minutes(15), 12}};
@@ -71,14 +71,14 @@ TEST_F(CardsTest, GrowWithTheirLevel) {
 TEST_F(CardsTest, AHigherLimitComesAsANewRecord) {
   auto& cards = *ThePlayer().cafe->cards;
   cards.Update(wire::UserCard{900, 100, 11, 0, 0, 2, 5});
-  const auto before = cards.GetCardByMasterId(100);
+  const auto before = cards.FindCardByMasterId(100);
   EXPECT_EQ(before->CurrentMaxLevel(), 11);
   EXPECT_FALSE(before->IsBelowMaxLevel());
   EXPECT_FLOAT_EQ(before->GetLevelProgress(), 1);
 
   cards.Update(wire::UserCard{900, 100, 11, 1, 0, 1, 10});
   EXPECT_EQ(before->CurrentMaxLevel(), 11);
-  const auto after = cards.GetCardByUserCardId(900);
+  const auto after = cards.FindCardByUserCardId(900);
   EXPECT_EQ(after->CurrentMaxLevel(), 21);
   EXPECT_TRUE(after->IsMaxLevelFinal());
   EXPECT_FLOAT_EQ(after->GetFriendshipProgress(), 0.25f);
@@ -88,7 +88,7 @@ TEST_F(CardsTest, AHigherLimitComesAsANewRecord) {
   EXPECT_EQ(after->GetNextLevelExp(3), 0);
 
   cards.Update(wire::UserCard{900, 100, 11, 1, 0, after->friendship_max_current, 0});
-  const auto best_friend = cards.GetCardByUserCardId(900);
+  const auto best_friend = cards.FindCardByUserCardId(900);
   EXPECT_FLOAT_EQ(best_friend->GetFriendshipProgress(), 1);
   EXPECT_EQ(best_friend->FriendshipExpText(), "MAX");
 }
@@ -145,7 +145,7 @@ class DecksTest : public CardsTest {
                          {});
     deck_.Select(0);
   }
-  static const Card& CardOf(uint64_t id) { return *ThePlayer().cafe->cards->GetCardByMasterId(id); }
+  static const Card& CardOf(uint64_t id) { return *ThePlayer().cafe->cards->FindCardByMasterId(id); }
   DeckDraft deck_;
 };
 
@@ -221,7 +221,7 @@ TEST_F(CardsTest, SpecialtiesDescribeThemselves) {
   EXPECT_TRUE(SpecialEfficacy().GetSkillCommentDetail().empty());
 
   const auto seconds = [](int64_t count) {
-    return SpecialEfficacy::TimeText(base::Span::WholeSeconds(count));
+    return SpecialEfficacy::TimeText(base::Duration::WholeSeconds(count));
   };
   EXPECT_EQ(seconds(3600), "1時間");
   EXPECT_EQ(seconds(3605), "1時間0分5秒");

@@ -86,7 +86,7 @@ TEST_F(CookingTest, LevelsRiseOneAtATime) {
 
 TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
   Stove stove(301, 4, 70, 1);
-  EXPECT_EQ(stove.GetWaitTime(), base::Span{});
+  EXPECT_EQ(stove.GetWaitTime(), base::Duration{});
   stove.UpdateCooking({1, kToast, DateTimeNow() + Minutes(5), 5});
   EXPECT_FALSE(stove.IsFull()) << "a second dish may wait";
   stove.UpdateCooking({2, kToast, DateTimeNow() + Minutes(20), 5});

@@ -41,7 +41,7 @@ class FloorPlanTest : public ThingsTest {
     std::string picture;
     for (int y = map_.floor_height; y >= 0; --y) {
       for (int x = 0; x <= map_.floor_width; ++x) {
-        const FurniturePiece* item = map_.GetPieceAt({x, y});
+        const FurniturePiece* item = map_.FindPieceAt({x, y});
         const char letter = item ? "tc??s??wp"[static_cast<int>(item->category)] : '.';
         picture += item && item->is_available ? static_cast<char>(toupper(letter)) : letter;
       }
@@ -125,7 +125,7 @@ TEST_F(FloorPlanTest, ThingsStandOnlyWhereThereIsRoom) {
   const PieceId shelf = Add(kShelf, {5, 2});
   EXPECT_EQ(map_.TurnPiece(shelf), Direction::None) << "the turned shelf would stand in the wall";
   EXPECT_FALSE(map_.MovePiece(shelf, {2, 1}, Direction::Top));
-  EXPECT_EQ(map_.GetPiece(shelf)->place_point, (Point{5, 2}));
+  EXPECT_EQ(map_.FindPiece(shelf)->place_point, (Point{5, 2}));
 }
 
 TEST_F(FloorPlanTest, PeopleWalkAroundFurniture) {
@@ -158,7 +158,7 @@ TEST_F(FloorPlanTest, NumbersAreUnique) {
   map_.RemovePiece(first);
   const PieceId fourth = Add(kTable, {2, 2});
   EXPECT_GT(fourth, third);
-  EXPECT_EQ(map_.GetPiece(second)->place_point, (Point{1, 0}));
+  EXPECT_EQ(map_.FindPiece(second)->place_point, (Point{1, 0}));
 }
 
 TEST_F(FloorPlanTest, SavesOnlyWhatChanged) {
@@ -180,7 +180,7 @@ TEST_F(FloorPlanTest, SavesOnlyWhatChanged) {
   EXPECT_THAT(ids(before.AddedIn(map_)), ElementsAre(is_new));
   EXPECT_THAT(ids(before.ChangedIn(map_)), ElementsAre(moves));
   EXPECT_THAT(ids(before.MissingIn(map_)), ElementsAre(goes));
-  EXPECT_NE(before.GetPiece(stays), map_.GetPiece(stays)) << "a copy doesn't share its pieces";
+  EXPECT_NE(before.FindPiece(stays), map_.FindPiece(stays)) << "a copy doesn't share its pieces";
 
   furniture_->ResetFurniture(before);
   map_.ReadAgain(furniture_);
@@ -193,10 +193,10 @@ TEST_F(FloorPlanTest, CountsWhatIsOwnedAndWhatIsBought) {
   furniture_->ReplaceOwned(ListOf<wire::UserFurniture>({{1, kTable, 2, 0, true}}));
   Add(kTable, {2, 2});
   const PieceId bought = Add(kChair, {3, 3}, Direction::Top, FurnitureSource::Shop);
-  EXPECT_EQ(map_.GetOwned(kTable)->FreeCount(), 1);
-  EXPECT_EQ(map_.GetOwned(kChair)->sale_count, 1);
+  EXPECT_EQ(map_.FindOwned(kTable)->FreeCount(), 1);
+  EXPECT_EQ(map_.FindOwned(kChair)->sale_count, 1);
   EXPECT_TRUE(map_.RemovePiece(bought)->is_unpaid);
-  EXPECT_EQ(map_.GetOwned(kChair), nullptr) << "a piece that wasn't paid isn't owned";
+  EXPECT_EQ(map_.FindOwned(kChair), nullptr) << "a piece that wasn't paid isn't owned";
 }
 
 TEST_F(FloorPlanTest, SquaresFormADiamond) {

@@ -32,7 +32,7 @@ void ReadTable(const std::string& name) {
 inline void FillCafe() {
   using enum Direction;
   const base::DateTime now = DateTimeNow();
-  const base::Span hour = base::Span::WholeSeconds(3600);
+  const base::Duration hour = base::Duration::WholeSeconds(3600);
   wire::List<wire::UserCafeFurniture> pieces;
   wire::List<wire::UserCooking> cookings;
   wire::List<wire::UserTrayService> trays;

@@ -40,7 +40,7 @@ class FurnishingsTest : public ThingsTest {
 TEST_F(FurnishingsTest, FollowsTheServersLayout) {
   furniture_.ReplacePieces(ListOf<wire::UserCafeFurniture>({{70, kTable, 1, 1, 0}, {71, kChair, 2, 1, 3}}));
   EXPECT_THAT(Numbers(), ElementsAre(1, 2));
-  EXPECT_EQ(furniture_.GetPiece(71)->piece_id, 2u);
+  EXPECT_EQ(furniture_.FindPiece(71)->piece_id, 2u);
   furniture_.ReplacePieces(wire::List<wire::UserCafeFurniture>());
   EXPECT_EQ(Numbers().size(), 2u) << "a reply without the list changes nothing";
   furniture_.ReplacePieces(ListOf<wire::UserCafeFurniture>({}));

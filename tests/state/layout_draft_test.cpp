@@ -92,7 +92,7 @@ TEST_F(LayoutDraftTest, GoingBackLeavesNothingBehind) {
   const auto& stoves = ThePlayer().cafe->Stoves();
   Drop(kStove, {1, 1});
   Drop(kPinkFloor, {1, 1});
-  ThePlayer().cafe->GetStoveByFurniture(*map_.PlacedFurniture().back());
+  ThePlayer().cafe->FindOrAddStove(*map_.PlacedFurniture().back());
   map_.MovePiece(1, {5, 5}, Direction::Left);
   map_.RemovePiece(2);
   EXPECT_TRUE(edit_.IsChanged());
@@ -100,7 +100,7 @@ TEST_F(LayoutDraftTest, GoingBackLeavesNothingBehind) {
   EXPECT_EQ(Room(), before);
   EXPECT_FALSE(edit_.IsChanged());
   EXPECT_TRUE(stoves.empty()) << "otherwise recipes could choose a stove that is gone";
-  EXPECT_EQ(map_.GetOwned(kTable)->FreeCount(), 0);
+  EXPECT_EQ(map_.FindOwned(kTable)->FreeCount(), 0);
 
   map_.MovePiece(1, {5, 5}, Direction::Left);
   EXPECT_TRUE(edit_.IsChanged()) << "the layout to which a reset returns has its own pieces";

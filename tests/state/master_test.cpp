@@ -35,29 +35,29 @@ class MasterLookupsTest : public ThingsTest {};
 TEST_F(MasterLookupsTest, PuzzleItemsAndComments) {
   master::Set<wire::ItemPuzzle>(
       {{._id = 7}, {._id = 8, ._add_time_limit = 5}, {._id = 9, ._add_time_limit = 10}});
-  EXPECT_EQ(master::GetStageItemPickUp({7, 8, 9}, &wire::ItemPuzzle::_add_time_limit)->_id, 8u);
-  EXPECT_EQ(master::GetStageItemPickUp({7, 8, 9}, &wire::ItemPuzzle::_up_score_pct), nullptr);
+  EXPECT_EQ(master::FindStageItemPickUp({7, 8, 9}, &wire::ItemPuzzle::_add_time_limit)->_id, 8u);
+  EXPECT_EQ(master::FindStageItemPickUp({7, 8, 9}, &wire::ItemPuzzle::_up_score_pct), nullptr);
 
   std::vector<wire::CardWord> words;
   for (int rank = 1; rank <= 8; ++rank) words.push_back({0, 100, rank, std::to_string(rank)});
   master::Set(words);
   std::set<std::string> best, second;
   for (int i = 0; i < 50; ++i) {
-    best.insert(master::GetPuzzleResultComment(100, ScoreRank::SS)->_words);
-    second.insert(master::GetPuzzleResultComment(100, ScoreRank::S)->_words);
+    best.insert(master::FindPuzzleResultComment(100, ScoreRank::SS)->_words);
+    second.insert(master::FindPuzzleResultComment(100, ScoreRank::S)->_words);
   }
   EXPECT_THAT(best, testing::ElementsAre("7", "8"));
   EXPECT_THAT(second, testing::ElementsAre("5", "6"));
-  EXPECT_EQ(master::GetPuzzleResultComment(100, ScoreRank::A)->_words, "4");
+  EXPECT_EQ(master::FindPuzzleResultComment(100, ScoreRank::A)->_words, "4");
 }
 
 TEST_F(MasterLookupsTest, ProductsOfTheStore) {
   master::Set<wire::PurchaseProduct>(
       {{1, 1, "gem_80"}, {2, 2, "gem_80", true, 120}, {3, 2, "gem_160", true, 250}});
-  EXPECT_EQ(master::GetPurchaseProduct("game.cafe.gem_80", 0.99, false)->_id, 2u);
-  EXPECT_EQ(master::GetPurchaseProduct("game.cafe.gem_80", 120.5, true)->_id, 2u);
-  EXPECT_EQ(master::GetPurchaseProduct("game.cafe.gem_80", 119.99, true), nullptr);
-  EXPECT_EQ(master::GetPurchaseProduct("gem_81", 120, false), nullptr);
+  EXPECT_EQ(master::FindPurchaseProduct("game.cafe.gem_80", 0.99, false)->_id, 2u);
+  EXPECT_EQ(master::FindPurchaseProduct("game.cafe.gem_80", 120.5, true)->_id, 2u);
+  EXPECT_EQ(master::FindPurchaseProduct("game.cafe.gem_80", 119.99, true), nullptr);
+  EXPECT_EQ(master::FindPurchaseProduct("gem_81", 120, false), nullptr);
 }
 
 TEST_F(MasterLookupsTest, MissionsOfTheRunningEvent) {
@@ -65,7 +65,7 @@ TEST_F(MasterLookupsTest, MissionsOfTheRunningEvent) {
   master::Set<wire::EventMissionGroup>({{1, 11}, {2, 12}, {3, 13}});
   master::Set<wire::ScheduleRecent>({{1, 3, 11}, {2, 3, 12}, {3, 3, 13}});
   const auto now = DateTimeNow();
-  const auto schedule = [&](base::Span end_of_third) {
+  const auto schedule = [&](base::Duration end_of_third) {
     ThePlayer().schedule->Update(ListOf<wire::ScheduleRecentSetting>({
         {._schedule_recent_id = 1, ._start_datetime = now - Minutes(9), ._end_datetime = now - Minutes(5)},
         {._schedule_recent_id = 2, ._start_datetime = now - Minutes(9), ._end_datetime = now - Minutes(1)},
@@ -87,9 +87,9 @@ TEST_F(MasterLookupsTest, TextsAndStories) {
   EXPECT_EQ(LocalizeText::Create("gems", 50), "gems");
   master::Set<wire::AdventureScript>({{4, "Main/Opening01"}});
   master::Set<wire::Adventure>({{1, 1, "開店", "", 4}});
-  EXPECT_EQ(master::GetAdventureScript("main/OPENING01")->_id, 4u);
-  EXPECT_EQ(master::GetAdventureScript(1)->_id, 4u);
-  EXPECT_EQ(master::GetAdventureScript(2), nullptr);
+  EXPECT_EQ(master::FindAdventureScript("main/OPENING01")->_id, 4u);
+  EXPECT_EQ(master::FindAdventureScript(1)->_id, 4u);
+  EXPECT_EQ(master::FindAdventureScript(2), nullptr);
   EXPECT_EQ(master::NameOf(wire::Id<wire::Adventure>(1), &wire::Adventure::_title_name), "開店");
 }
 

@@ -40,7 +40,7 @@ class OrdersTest : public ThingsTest {
 
 TEST_F(OrdersTest, AnOrderIsUpdatedInPlace) {
   orders_.special.Update(Customer(30, kComing));
-  const auto order = orders_.special.Get(30);
+  const auto order = orders_.special.Find(30);
   ASSERT_TRUE(order);
   EXPECT_EQ(order->customer_name, "モモ");
   EXPECT_FALSE(order->IsTaken());
@@ -56,7 +56,7 @@ TEST_F(OrdersTest, AnOrderIsUpdatedInPlace) {
   EXPECT_FALSE(order->IsAllComplete());
 
   orders_.special.Update(ListOf<wire::UserArrivalSpecialCustomer>({Customer(31, kReceived)}));
-  EXPECT_EQ(orders_.special.Get(30), order) << "orders that are missing in a reply are kept";
+  EXPECT_EQ(orders_.special.Find(30), order) << "orders that are missing in a reply are kept";
   EXPECT_EQ(orders_.special.VisitCount(), 2);
 }
 
@@ -105,10 +105,10 @@ TEST_F(OrdersTest, SpecialGuestsComeForPointsAndOthersInTime) {
 }
 
 TEST_F(OrdersTest, OrdinaryGuestsNeverRunOut) {
-  EXPECT_EQ(orders_.GetNormalOrder(), nullptr);
+  EXPECT_EQ(orders_.NextNormalOrder(), nullptr);
   orders_.PrepareNormalOrders();
-  for (uint64_t id = 0; id < 20; ++id) EXPECT_EQ(orders_.GetNormalOrder()->arrival_customer_id, id);
-  const auto customer = orders_.GetNormalOrder();
+  for (uint64_t id = 0; id < 20; ++id) EXPECT_EQ(orders_.NextNormalOrder()->arrival_customer_id, id);
+  const auto customer = orders_.NextNormalOrder();
   EXPECT_EQ(customer->character_id, 77u);
   customer->SetOrderDish();
   EXPECT_EQ(customer->order_dish_id, 0u) << "there are no dishes on the trays";

@@ -53,8 +53,9 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
            Case{3, 1000, 4, 0, 800},
            Case{2, 5000, 5, 0, 0},
        }) {
-    stamina.Follow({._puzzle_stamina = hearts,
-                    ._puzzle_stamina_last_recover_datetime = DateTimeNow() - base::Span::WholeSeconds(ago)});
+    stamina.Follow(
+        {._puzzle_stamina = hearts,
+         ._puzzle_stamina_last_recover_datetime = DateTimeNow() - base::Duration::WholeSeconds(ago)});
     EXPECT_THAT(std::vector<int64_t>({stamina.value, stamina.value_plus, stamina.SecondsUntilFull()}),
                 ElementsAre(now, extra, rest));
   }
@@ -62,7 +63,7 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
   stamina.Follow({._puzzle_stamina = 1, ._puzzle_stamina_last_recover_datetime = DateTimeNow()});
   std::vector<int64_t> back;
   while (!stamina.IsMax()) {
-    Pass(base::Span::Seconds(0.7));
+    Pass(base::Duration::Seconds(0.7));
     if (stamina.Update()) back.push_back(stamina.SecondsUntilFull());
   }
   EXPECT_THAT(back, ElementsAre(2699, 1799, 899, 0));
@@ -184,7 +185,7 @@ TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
   Place({{5, kStove}, {6, kCounter}, {7, kStove}});
   cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 7, 30), Cooking(2, 99, 30)}));
   ASSERT_EQ(cafe.Stoves().size(), 2u);
-  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.Stoves()[0]);
+  EXPECT_EQ(cafe.FindRecommendedStove(), cafe.Stoves()[0]);
   EXPECT_EQ(cafe.SecondsUntilAllCooked(), 30 * 60);
 
   const auto kept = cafe.Stoves()[1];
@@ -193,19 +194,19 @@ TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
   ASSERT_EQ(cafe.Stoves().size(), 2u);
   EXPECT_EQ(cafe.Stoves()[0], kept);
   EXPECT_EQ(kept->CurrentCooking()->count, 20);
-  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.furniture->pieces[0]), kept);
-  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.furniture->pieces[1]), cafe.Stoves()[1]);
+  EXPECT_EQ(cafe.FindOrAddStove(*cafe.furniture->pieces[0]), kept);
+  EXPECT_EQ(cafe.FindOrAddStove(*cafe.furniture->pieces[1]), cafe.Stoves()[1]);
 }
 
 TEST_F(KitchenTest, SuggestsTheStoveThatIsFreeFirst) {
   Place({{1, kStove}, {2, kStove}, {3, kStove}});
   cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 1, 0)}));  // finished, but still on the stove
-  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.Stoves()[1]);
+  EXPECT_EQ(cafe.FindRecommendedStove(), cafe.Stoves()[1]);
   cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 1, 30), Cooking(2, 2, 10), Cooking(3, 3, 10)}));
-  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.Stoves()[1]);
-  EXPECT_EQ(cafe.GetNextFinishedStove(), cafe.Stoves()[1]);
+  EXPECT_EQ(cafe.FindRecommendedStove(), cafe.Stoves()[1]);
+  EXPECT_EQ(cafe.FindNextFinishedStove(), cafe.Stoves()[1]);
   cafe.UpdateCookings(ListOf<wire::UserCooking>({Cooking(4, 1, 40), Cooking(5, 2, 50), Cooking(6, 3, 60)}));
-  EXPECT_EQ(cafe.GetRecommendedStove(), nullptr);
+  EXPECT_EQ(cafe.FindRecommendedStove(), nullptr);
   EXPECT_FALSE(cafe.HasFinishedStove());
   Pass(Minutes(10));
   EXPECT_TRUE(cafe.HasFinishedStove());
@@ -230,7 +231,7 @@ TEST_F(KitchenTest, TraysFollowTheLastReply) {
       ElementsAre(Pair(1002, 4)));
   dishes.Update(wire::List<wire::UserTrayService>());
   EXPECT_EQ(dishes.GetTrayItems().size(), 1u);
-  EXPECT_EQ(dishes.Get(1001)->StockCount(), 3);
+  EXPECT_EQ(dishes.Find(1001)->StockCount(), 3);
 }
 
 TEST_F(KitchenTest, ANewGradeIsCelebratedOnce) {
@@ -462,7 +463,7 @@ TEST_F(PlayerStateTest, FriendsAndRequests) {
                                                                 {300, "1時間以内"},
                                                                 {2880 * 60 - 1, "2日以内"},
                                                                 {2880 * 60, "3日以上"}}) {
-    EXPECT_EQ(Friends::LastLoginText(DateTimeNow() - base::Span::WholeSeconds(seconds)), text) << seconds;
+    EXPECT_EQ(Friends::LastLoginText(DateTimeNow() - base::Duration::WholeSeconds(seconds)), text) << seconds;
   }
 }
 

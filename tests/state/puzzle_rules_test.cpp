@@ -138,7 +138,7 @@ TEST_F(PuzzleRulesTest, ReachablePiecesStayBright) {
 TEST_F(PuzzleRulesTest, AFingerPrefersThePieceThatFitsTheChain) {
   Lay({"clc"});
   const auto at = [&](float x, float y) {
-    const Piece food = GetTouchedPiece(puzzle, {x, y});
+    const Piece food = FindTouchedPiece(puzzle, {x, y});
     return food ? food->place.x / 80 : -1;
   };
   EXPECT_EQ(at(75, 0), 1) << "the piece under the finger";
@@ -360,7 +360,7 @@ TEST_F(PuzzleRulesTest, TheResultListsWhatWasWon) {
   puzzle.foods_won[1001] = 7;
   puzzle.bomb_attack_count = 4;
   puzzle.skill_run_count = 5;
-  puzzle.FindMainFood(2);
+  puzzle.AddFoundMainFood(2);
   const wire::RequestPuzzleResult report = ReportOf(puzzle, 12);
   EXPECT_EQ(report._score, 2'147'483'647);
   EXPECT_EQ(report._main_food_id, 1002);

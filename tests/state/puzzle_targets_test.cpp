@@ -137,7 +137,7 @@ TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
   puzzle.food_kinds.resize(1);
   for (const Piece& food : puzzle.pieces) food->kind = 0;
   EXPECT_EQ(Reached(LeftToRight, 3, 0, SkillTarget::NoMainFoodOnlyAndFew), "");
-  EXPECT_EQ(SkillReach(puzzle, 1, SkillTarget::All, 0, None).GetTargetIndex(SkillTarget::NoMainFoodOnly),
+  EXPECT_EQ(SkillReach(puzzle, 1, SkillTarget::All, 0, None).FindTargetIndex(SkillTarget::NoMainFoodOnly),
             std::nullopt);
 }
 

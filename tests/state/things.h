@@ -10,8 +10,8 @@
 
 namespace state {
 
-constexpr base::Span Minutes(int64_t minutes) {
-  return base::Span::WholeSeconds(60 * minutes);
+constexpr base::Duration Minutes(int64_t minutes) {
+  return base::Duration::WholeSeconds(60 * minutes);
 }
 
 class ThingsTest : public testing::Test {
@@ -30,7 +30,7 @@ class ThingsTest : public testing::Test {
     engine::TheClock().SetWallClock(now);
     SetServerTime(now);
   }
-  static void Pass(base::Span time) { SetNow(DateTimeNow() + time); }
+  static void Pass(base::Duration time) { SetNow(DateTimeNow() + time); }
 };
 
 template <typename Record>

@@ -54,7 +54,7 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
 
   auto& cafe = *player_.cafe->trays;
   EXPECT_TRUE(cafe.EatFromTrays().empty());
-  Pass(Minutes(1) + base::Span::Seconds(0.5));
+  Pass(Minutes(1) + base::Duration::Seconds(0.5));
   EXPECT_TRUE(cafe.EatFromTrays().empty());
   EXPECT_EQ(player_.user->status.coin, 7);
   EXPECT_EQ(player_.cafe->orders->special.conditions[0]->arrival_point, 7);
@@ -65,7 +65,7 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
   Pass(Minutes(60));
   EXPECT_THAT(cafe.EatFromTrays(), ElementsAre(1));
   EXPECT_EQ(player_.user->status.coin, 28) << "only the dishes on the tray are paid";
-  EXPECT_EQ(player_.cafe->dishes->Get(kToast)->TrayCount(), 0);
+  EXPECT_EQ(player_.cafe->dishes->Find(kToast)->TrayCount(), 0);
   EXPECT_TRUE(cafe.EatFromTrays().empty());
   EXPECT_EQ(seen, 3);
 }

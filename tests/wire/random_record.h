@@ -48,10 +48,10 @@ class RandomRecords {
     for (uint64_t i = Number(8); i > 0; --i) value += kPieces[Number(std::size(kPieces))];
   }
   void Set(base::DateTime& value) {
-    value = {static_cast<int64_t>(Number(base::DateTime::Max().ticks / base::Span::kPerSecond)) *
-             base::Span::kPerSecond};
+    value = {static_cast<int64_t>(Number(base::DateTime::Max().ticks / base::Duration::kPerSecond)) *
+             base::Duration::kPerSecond};
   }
-  void Set(base::Span& value) { value = base::Span::WholeSeconds(static_cast<int32_t>(source_())); }
+  void Set(base::Duration& value) { value = base::Duration::WholeSeconds(static_cast<int32_t>(source_())); }
   template <typename Element>
   void Set(List<Element>& list) {
     if (Number(4) == 0) return;  // absent

@@ -27,11 +27,11 @@ TEST(Growth, FollowsItsCurveBetweenExactEnds) {
 
 TEST(Growth, ACutOfManyMinutesIsWholeAtTheFinalLevel) {
   CardSpecialtyFood specialty;
-  specialty._cooking_time_short_min = base::Span::Seconds(61.9);
-  specialty._cooking_time_short_max = base::Span::WholeSeconds(900);
+  specialty._cooking_time_short_min = base::Duration::Seconds(61.9);
+  specialty._cooking_time_short_max = base::Duration::WholeSeconds(900);
   for (const int32_t type : {0, 1, 2}) {
-    EXPECT_EQ((Growth{type, 1, 50}.CookingTimeCut(specialty)), base::Span::WholeSeconds(61));
-    EXPECT_EQ((Growth{type, 50, 50}.CookingTimeCut(specialty)), base::Span::WholeSeconds(900));
+    EXPECT_EQ((Growth{type, 1, 50}.CookingTimeCut(specialty)), base::Duration::WholeSeconds(61));
+    EXPECT_EQ((Growth{type, 50, 50}.CookingTimeCut(specialty)), base::Duration::WholeSeconds(900));
   }
 }
 
@@ -69,7 +69,7 @@ TEST(Prizes, FollowTheRankThatTheScoreReaches) {
 }
 
 TEST(Trays, EmptyFasterWithTables) {
-  const base::Span minute = base::Span::WholeSeconds(60);
+  const base::Duration minute = base::Duration::WholeSeconds(60);
   const float seconds[] = {60, 56, 53, 49};
   for (int32_t tables = 0; tables < 4; ++tables)
     EXPECT_EQ(SecondsPerUnit(minute, 0, tables), seconds[tables]);
@@ -80,7 +80,7 @@ TEST(Trays, EmptyFasterWithTables) {
 TEST(Trays, PortionsAreSoldOneByOne) {
   const base::DateTime end = base::DateTime::FromUnix(1'000'000);
   const auto gone = [&](int32_t count, int32_t per_unit, float seconds, int64_t seconds_left) {
-    return Tray{count, per_unit, seconds, end}.UnitsGone(end - base::Span::WholeSeconds(seconds_left));
+    return Tray{count, per_unit, seconds, end}.UnitsGone(end - base::Duration::WholeSeconds(seconds_left));
   };
   EXPECT_EQ(gone(4, 1, 60, 250), 0);
   EXPECT_EQ(gone(4, 1, 60, 170), 1);

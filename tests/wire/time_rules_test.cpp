@@ -8,26 +8,26 @@ namespace wire::rules {
 namespace {
 
 using base::DateTime;
-using base::Span;
+using base::Duration;
 
 DateTime At(std::string_view text) {
   return *DateTime::Parse(text);
 }
 
 TEST(CookingRules, FinishingEarly) {
-  const Span half_hour = Span::WholeSeconds(1800);
-  EXPECT_EQ(ItemsToFinish(Span::WholeSeconds(75 * 60), half_hour), 3);
+  const Duration half_hour = Duration::WholeSeconds(1800);
+  EXPECT_EQ(ItemsToFinish(Duration::WholeSeconds(75 * 60), half_hour), 3);
   EXPECT_EQ(ItemsToFinish(half_hour, half_hour), 1);
-  EXPECT_EQ(ItemsToFinish(Span::WholeSeconds(0), half_hour), 1);
-  EXPECT_EQ(GemsToFinish(Span::WholeSeconds(200)), 4);
-  EXPECT_EQ(GemsToFinish(Span::WholeSeconds(180)), 3);
-  EXPECT_EQ(GemsToFinish(Span::WholeSeconds(59)), 1);
-  EXPECT_EQ(GemsToFinish(Span::WholeSeconds(-5)), 0);
+  EXPECT_EQ(ItemsToFinish(Duration::WholeSeconds(0), half_hour), 1);
+  EXPECT_EQ(GemsToFinish(Duration::WholeSeconds(200)), 4);
+  EXPECT_EQ(GemsToFinish(Duration::WholeSeconds(180)), 3);
+  EXPECT_EQ(GemsToFinish(Duration::WholeSeconds(59)), 1);
+  EXPECT_EQ(GemsToFinish(Duration::WholeSeconds(-5)), 0);
 }
 
 TEST(HeartRules, ComeBackEveryQuarterOfAnHour) {
   const DateTime noon = At("2026-04-01 12:00:00");
-  const auto later = [&](int seconds) { return noon + Span::WholeSeconds(seconds); };
+  const auto later = [&](int seconds) { return noon + Duration::WholeSeconds(seconds); };
   EXPECT_EQ(HeartsNow(1, noon, later(899)), 1);
   EXPECT_EQ(HeartsNow(3, noon, later(1000)), 4);
   EXPECT_EQ(HeartsNow(2, noon, later(90'000)), 5);

@@ -84,7 +84,7 @@ void CheckFood(const Checked& check) {
         check.Wrong(own[0], "next_grade_up_num rises (it counts from the first dish) and ends with 0");
       }
     }
-    if (dish->_tray_services_num != 1 || dish->_tray_services_time < base::Span::Seconds(1) ||
+    if (dish->_tray_services_num != 1 || dish->_tray_services_time < base::Duration::Seconds(1) ||
         dish->_create_num < 1) {
       check.Wrong(dish, "tray_services_num is 1; the time on the tray and create_num are above 0");
     }

@@ -8,8 +8,8 @@
 namespace wire::rules {
 
 // The number of items needed if each takes `item_time` off the remaining time `rest`; at least one.
-int32_t ItemsToFinish(base::Span rest, base::Span item_time);
+int32_t ItemsToFinish(base::Duration rest, base::Duration item_time);
 // The number of gems needed: one for each started minute.
-int32_t GemsToFinish(base::Span rest);
+int32_t GemsToFinish(base::Duration rest);
 
 }  // namespace wire::rules

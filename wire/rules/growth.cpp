@@ -29,10 +29,10 @@ int64_t Growth::Value(int64_t min, int64_t max) const {
   return 0;
 }
 
-base::Span Growth::CookingTimeCut(const CardSpecialtyFood& specialty) const {
+base::Duration Growth::CookingTimeCut(const CardSpecialtyFood& specialty) const {
   const int64_t ticks =
       Value(specialty._cooking_time_short_min.ticks, specialty._cooking_time_short_max.ticks);
-  return base::Span::WholeSeconds(ticks / base::Span::kPerSecond);
+  return base::Duration::WholeSeconds(ticks / base::Duration::kPerSecond);
 }
 
 int32_t Growth::ExtraDishes(const CardSpecialtyFood& specialty) const {

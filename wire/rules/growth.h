@@ -20,7 +20,7 @@ struct Growth {
   int64_t Value(int64_t min, int64_t max) const;
 
   // The bonus of a specialty for one cooking of a dish that contains its food, in whole seconds and dishes.
-  base::Span CookingTimeCut(const CardSpecialtyFood& specialty) const;
+  base::Duration CookingTimeCut(const CardSpecialtyFood& specialty) const;
   int32_t ExtraDishes(const CardSpecialtyFood& specialty) const;
 };
 

@@ -20,7 +20,7 @@ Period RunAt(const Period& period, base::DateTime now);
 
 // True if players are told when it ends. An end more than sixty days away isn't shown.
 constexpr bool IsEndTold(base::DateTime end, base::DateTime now) {
-  return end >= now && end <= now + base::Span::WholeSeconds(60 * 86'400);
+  return end >= now && end <= now + base::Duration::WholeSeconds(60 * 86'400);
 }
 
 }  // namespace wire::rules

@@ -27,7 +27,7 @@ int32_t Tray::UnitsGone(base::DateTime now) const {
   return gone;
 }
 
-float SecondsPerUnit(base::Span usual, int32_t speed_percent, int32_t tables_with_chair) {
+float SecondsPerUnit(base::Duration usual, int32_t speed_percent, int32_t tables_with_chair) {
   constexpr float kSlowest = values::TrayService::MinConsumeSpeedRate;
   constexpr float kOneTable = values::TrayService::OneTableRate;
   const float time =
@@ -38,8 +38,8 @@ float SecondsPerUnit(base::Span usual, int32_t speed_percent, int32_t tables_wit
   return std::max(std::ceil(time * factor), 0.0f);
 }
 
-base::Span TrayTime(int32_t count, int32_t per_unit, float seconds_per_unit) {
-  return base::Span::Seconds(static_cast<double>(seconds_per_unit) * (count / std::max(per_unit, 1)));
+base::Duration TrayTime(int32_t count, int32_t per_unit, float seconds_per_unit) {
+  return base::Duration::Seconds(static_cast<double>(seconds_per_unit) * (count / std::max(per_unit, 1)));
 }
 
 }  // namespace wire::rules

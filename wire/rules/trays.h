@@ -23,9 +23,9 @@ struct Tray {
 
 // Seconds until one unit is eaten, an integer. `usual` is the dish's own time (Dish::_tray_services_time) and
 // `speed_percent` comes from the café's effects. Every table with a chair shortens it.
-float SecondsPerUnit(base::Span usual, int32_t speed_percent, int32_t tables_with_chair);
+float SecondsPerUnit(base::Duration usual, int32_t speed_percent, int32_t tables_with_chair);
 
 // How long a tray lasts from now on: its end minus its start.
-base::Span TrayTime(int32_t count, int32_t per_unit, float seconds_per_unit);
+base::Duration TrayTime(int32_t count, int32_t per_unit, float seconds_per_unit);
 
 }  // namespace wire::rules

@@ -14,7 +14,7 @@ namespace wire::rules {
 // The customer's satisfaction.
 enum class OrderDeliveryResult { Normal = 0, Satisfactory = 1, Very = 2, Super = 3 };
 
-constexpr base::Span kUptensionTime = base::Span::WholeSeconds(30 * 60);
+constexpr base::Duration kUptensionTime = base::Duration::WholeSeconds(30 * 60);
 
 // For the grade of a dish, from 0 on, and a random number from 0 to 99. During uptension the result is always
 // Super.

@@ -63,10 +63,10 @@ TABLE(CardSpecialtyFood) {
   WIRE(Id<struct CardSpecialtyFood>, id);
   WIRE(Id<struct Card>, card_id);
   WIRE(Id<struct Food>, food_id);
-  WIRE(int32_t, unlock_lv);                  // card level from which it works
-  WIRE(int32_t, score_up_ratio);             // in the puzzle
-  WIRE(base::Span, cooking_time_short_min);  // taken off the cooking time
-  WIRE(base::Span, cooking_time_short_max);
+  WIRE(int32_t, unlock_lv);                      // card level from which it works
+  WIRE(int32_t, score_up_ratio);                 // in the puzzle
+  WIRE(base::Duration, cooking_time_short_min);  // taken off the cooking time
+  WIRE(base::Duration, cooking_time_short_max);
   WIRE(int32_t, cooking_add_num_min);  // added to each cooking
   WIRE(int32_t, cooking_add_num_max);
 };

@@ -32,7 +32,7 @@ TABLE(SpecialCustomer) {
   WIRE(std::string, order_result_words);  // when it is done
   WIRE(int32_t, cafe_level_min);          // café levels at which the customer comes
   WIRE(int32_t, cafe_level_max);
-  WIRE(base::Span, return_time);  // how long the customer stays
+  WIRE(base::Duration, return_time);  // how long the customer stays
 };
 
 // One order line of a special customer, with the dish count of each of its three steps.
@@ -73,7 +73,7 @@ TABLE(VipCustomer) {
   WIRE(std::string, order_result_words);  // when it is done
   WIRE(int32_t, cafe_level_min);          // café levels at which the VIP comes
   WIRE(int32_t, cafe_level_max);
-  WIRE(base::Span, return_time);  // how long the VIP stays
+  WIRE(base::Duration, return_time);  // how long the VIP stays
 };
 
 // One order line of a VIP, with the dish count of each of its three steps.

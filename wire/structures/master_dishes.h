@@ -33,8 +33,8 @@ TABLE(Dish) {
   WIRE(int32_t, exp);         // the same
   WIRE(int32_t, event_point);
   WIRE(int32_t, tray_services_num);
-  WIRE(base::Span, tray_services_time);  // for which a tray lasts
-  WIRE(int32_t, filter_category1);       // filter of the dish list, DishFilterCategory
+  WIRE(base::Duration, tray_services_time);  // for which a tray lasts
+  WIRE(int32_t, filter_category1);           // filter of the dish list, DishFilterCategory
   WIRE(int32_t, filter_category2);
   WIRE(int32_t, filter_category3);
   WIRE(std::string, friend_shrink_time);
@@ -54,9 +54,9 @@ TABLE(NeedFood) {
 TABLE(Grade) {
   WIRE(Id<struct Grade>, id);
   WIRE(Id<struct Dish>, dish_id);
-  WIRE(int32_t, grade_type);          // Medal
-  WIRE(base::Span, create_end_time);  // cooking time at this grade
-  WIRE(int32_t, next_grade_up_num);   // dishes to cook for the next grade
+  WIRE(int32_t, grade_type);              // Medal
+  WIRE(base::Duration, create_end_time);  // cooking time at this grade
+  WIRE(int32_t, next_grade_up_num);       // dishes to cook for the next grade
 };
 
 }  // namespace wire

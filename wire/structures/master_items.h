@@ -51,7 +51,7 @@ TABLE(ItemCafe) {
   WIRE(std::string, detail);
   WIRE(int32_t, cafe_effectable_type);  // CafeEffectable
   WIRE(uint64_t, cafe_effectable_id);
-  WIRE(base::Span, cafe_effectable_time);
+  WIRE(base::Duration, cafe_effectable_time);
   WIRE(float, cafe_effectable_value);
   WIRE(bool, display_other_flag);  // in the list of other items
 };

@@ -37,9 +37,9 @@ RECORD(UserCooking) {
   WIRE(Id<struct Dish>, dish_id);
   WIRE(base::DateTime, cooking_start_time);
   WIRE(base::DateTime, cooking_end_time);
-  WIRE(int32_t, cooking_num);            // dishes
-  WIRE(base::Span, cooking_time_short);  // taken off by the deck's specialities
-  WIRE(int32_t, cooking_add_num);        // extra dishes by the same
+  WIRE(int32_t, cooking_num);                // dishes
+  WIRE(base::Duration, cooking_time_short);  // taken off by the deck's specialities
+  WIRE(int32_t, cooking_add_num);            // extra dishes by the same
 };
 
 // One tray of dishes set out on a catering table.

@@ -6,10 +6,10 @@ namespace game {
 
 Routine FillGrid(Ref<Grid> grid, size_t count, std::function<void(size_t row)> make) {
   grid->object().SetScale({0, 0, 0});
-  state::CoroutineTimer budget;
+  state::FrameBudget budget;
   for (size_t row = 0; row < count; ++row) {
     make(row);
-    co_await budget.FrameStop();
+    co_await budget.Pause();
   }
   grid->Reposition();
   grid->object().SetScale({1, 1, 1});

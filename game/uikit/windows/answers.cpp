@@ -11,7 +11,7 @@ WaitFor Closed(Ref<Component> window) {
 namespace {
 
 template <typename Window>
-Outcome AskForGood(state::SkippableQuestion id, std::string_view text, Tick tick) {
+Outcome OpenUnlessTurnedOff(state::SkippableQuestion id, std::string_view text, Tick tick) {
   if (state::IsQuestionSkipped(id)) co_return true;
   const Ref<Window> window = Window::Open(text);
   window->OfferBox(tick);
@@ -22,12 +22,12 @@ Outcome AskForGood(state::SkippableQuestion id, std::string_view text, Tick tick
 
 }  // namespace
 
-Outcome ClosedForGood(state::SkippableQuestion id, std::string_view message, Tick tick) {
-  return AskForGood<OkWindow>(id, message, tick);
+Outcome TellUnlessTurnedOff(state::SkippableQuestion id, std::string_view message, Tick tick) {
+  return OpenUnlessTurnedOff<OkWindow>(id, message, tick);
 }
 
-Outcome SaysYesForGood(state::SkippableQuestion id, std::string_view question, Tick tick) {
-  return AskForGood<YesNoWindow>(id, question, tick);
+Outcome AskUnlessTurnedOff(state::SkippableQuestion id, std::string_view question, Tick tick) {
+  return OpenUnlessTurnedOff<YesNoWindow>(id, question, tick);
 }
 
 }  // namespace game

@@ -30,7 +30,7 @@ inline Outcome SaysYes(YesNoWindow& question) {
 // The same with a "don't show again" box; `tick` is its state at first. If the player says yes with the box
 // ticked, later calls return true without asking.
 using Tick = WindowWithBox::Tick;
-Outcome ClosedForGood(state::SkippableQuestion id, std::string_view message, Tick tick);
-Outcome SaysYesForGood(state::SkippableQuestion id, std::string_view question, Tick tick);
+Outcome TellUnlessTurnedOff(state::SkippableQuestion id, std::string_view message, Tick tick);
+Outcome AskUnlessTurnedOff(state::SkippableQuestion id, std::string_view question, Tick tick);
 
 }  // namespace game

@@ -8,15 +8,15 @@ namespace engine {
 // Destroys a component's object, or an object, at the end of its scope. In a routine this also happens if the
 // routine is stopped:
 //
-//   const Passing<CustomerBanner> banner(InstantiateAs<CustomerBanner>(layout));
+//   const Temporary<CustomerBanner> banner(InstantiateAs<CustomerBanner>(layout));
 //   co_await banner->Show(order);
 template <typename T>
-class Passing {
+class Temporary {
  public:
-  explicit Passing(Ref<T> target) : target_(target) {}
-  Passing(const Passing&) = delete;
-  Passing& operator=(const Passing&) = delete;
-  ~Passing() {
+  explicit Temporary(Ref<T> target) : target_(target) {}
+  Temporary(const Temporary&) = delete;
+  Temporary& operator=(const Temporary&) = delete;
+  ~Temporary() {
     if (!target_) return;
     if constexpr (std::is_same_v<T, Object>) {
       target_->Destroy();
