@@ -282,7 +282,7 @@ TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
   state::Server::SetLocalUrl(real.Url());
   wire::Id<wire::User> user;
   TheServerLine().StartTransmission(wire::RequestAccountLogin{}, [&](const state::Reply& reply) {
-    const auto login = reply.Get<wire::ResponseAccountLogin>();
+    const auto login = reply.Find<wire::ResponseAccountLogin>();
     if (login && login->_user_data) user = login->_user_data->_id;
   });
   Send(wire::RequestCafeLoad{}, "café");
