@@ -171,13 +171,16 @@ TEST(Staff, CanLearnMoreWithAHigherLimit) {
   EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{kMina}), ResponseCode::ClerkNotMaxLevel);
 }
 
+wire::Id<wire::UserCafeDeck> SecondTeam(Phone& phone) {
+  return phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
+      ->_user_cafe_deck_list[1]
+      ->_id;
+}
+
 TEST(Staff, HaveLimitedPlacesInATeam) {
   World world;
   Phone phone = world.NewPlayer();
-  const auto team = phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
-                        ->_user_cafe_deck_list[1]
-                        ->_id;
-  const wire::RequestClerkSetCafeDeck five_more{team, "よる", "[{},{},{},{},{}]"};
+  const wire::RequestClerkSetCafeDeck five_more{SecondTeam(phone), "よる", "[{},{},{},{},{}]"};
   for (int places = 5; places <= 20; places += 5) EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseInvalidRequestParam);
 }
@@ -185,9 +188,7 @@ TEST(Staff, HaveLimitedPlacesInATeam) {
 TEST(Staff, FillATeamUpToTheLimitOfTheLevel) {
   World world;
   Phone phone = world.NewPlayer();
-  const auto team = phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
-                        ->_user_cafe_deck_list[1]
-                        ->_id;
+  const auto team = SecondTeam(phone);
   std::vector<std::string> members;
   for (const auto& card : phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list)
     members.push_back(fmt::format(R"({{"user_card_id":{}}})", card->_id));
