@@ -54,8 +54,8 @@ struct DateTime {
   std::string Text() const;  // "2016-04-01 12:00:00"
 
   constexpr auto operator<=>(const DateTime&) const = default;
-  constexpr DateTime operator+(Duration span) const { return {ticks + span.ticks}; }
-  constexpr DateTime operator-(Duration span) const { return {ticks - span.ticks}; }
+  constexpr DateTime operator+(Duration duration) const { return {ticks + duration.ticks}; }
+  constexpr DateTime operator-(Duration duration) const { return {ticks - duration.ticks}; }
   constexpr Duration operator-(DateTime other) const { return {ticks - other.ticks}; }
 
  private:

@@ -34,8 +34,8 @@ void GiveBackExplainedGame(Player& player) {
 
 // An unknown account, or one with a wrong token, gets a new player. Otherwise a phone that remembers a café
 // from a lost database could never log in.
-AccountKey Api::FindOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
-                                  base::DateTime now) {
+AccountKey Api::GetOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
+                                 base::DateTime now) {
   const auto account = accounts_.FindAccount(uint64_t{request._account_id});
   if (account && account->token_digest == base::Digest(request._account_token)) {
     RefuseIf(account->moved, ResponseCode::BaseMovedAccount);
@@ -58,7 +58,7 @@ Api::Outcome Api::LogIn(const Question& question) {
   RefuseIf(request._version < kOldestGame, ResponseCode::AccountUpdatedApp);
 
   std::string token;
-  const AccountKey account = FindOrMakeAccount(request, token, question.now);
+  const AccountKey account = GetOrMakeAccount(request, token, question.now);
   Player player(store_, tables_, chance_, account.player, account.id, question.now);
   FollowClock(player);
   CountDay(player);

@@ -62,8 +62,8 @@ class Api {
   };
 
   Outcome LogIn(const Question& question);  // account.cpp
-  AccountKey FindOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
-                               base::DateTime now);
+  AccountKey GetOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
+                              base::DateTime now);
   Outcome AnswerPlayer(const Question& question);
   Outcome Run(const Question& question, const Session& session);
   static std::string Write(const Outcome& outcome, base::DateTime now);

@@ -20,8 +20,8 @@ std::string ToText(bool flag) {
 std::string ToText(base::DateTime date) {
   return date.Text();
 }
-std::string ToText(base::Duration span) {
-  return fmt::to_string(span.ticks / base::Duration::kPerSecond);
+std::string ToText(base::Duration duration) {
+  return fmt::to_string(duration.ticks / base::Duration::kPerSecond);
 }
 template <typename Element>
 std::string ToText(const List<Element>& list) {
@@ -55,10 +55,10 @@ bool FromText(std::string_view text, base::DateTime& date) {
   if (read) date = *read;
   return read.has_value();
 }
-bool FromText(std::string_view text, base::Duration& span) {
+bool FromText(std::string_view text, base::Duration& duration) {
   int32_t seconds = 0;
   if (!FromText(text, seconds)) return false;
-  span = base::Duration::WholeSeconds(seconds);
+  duration = base::Duration::WholeSeconds(seconds);
   return true;
 }
 template <typename Element>

@@ -16,8 +16,8 @@ constexpr std::string_view kPackage = "jp.co.tembrook.games.bramo.";
 #endif
 
 struct Time {
-  static constexpr base::Duration Dateline =
-      base::Duration::WholeSeconds(18000);  // time of day at which a new game day begins
+  // The time of day at which a new game day begins.
+  static constexpr base::Duration Dateline = base::Duration::WholeSeconds(18000);
 };
 
 // The prefix of product ids in the stores; a product's short token follows.
@@ -64,8 +64,8 @@ struct Exp {
 
 struct Gem {
   static constexpr std::string_view Name = "ジュエル";
-  static constexpr base::Duration CookingShortTime =
-      base::Duration::WholeSeconds(60);  // cooking time that one gem saves
+  // The cooking time that one gem saves.
+  static constexpr base::Duration CookingShortTime = base::Duration::WholeSeconds(60);
 };
 
 struct Footprint {

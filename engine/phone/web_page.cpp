@@ -57,13 +57,15 @@ void WebPage::Describe(Description& d) {
 void WebPage::Load(std::string address) {
   StopRoutines();
   address_ = address;
+  is_there_ = false;
   if (MannerOf(Service::Pages) != Manner::Silent) Start(Fetch(std::move(address)));
 }
 
 Routine WebPage::Fetch(std::string address) {
   const auto line = std::make_shared<HttpConnection>();
   const HttpReply reply = co_await OnWorker([line, address] { return line->Get(address); });
-  if (reply.IsOk() && MannerOf(Service::Pages) == Manner::Works) {
+  is_there_ = reply.IsOk() && MannerOf(Service::Pages) == Manner::Works;
+  if (is_there_) {
     Show(ReadPage(reply.bytes));
   } else {
     // Don't log the part after "?": with it, others could log in as this player.

@@ -20,6 +20,9 @@ class WebPage : public Widget {
   // visible until then.
   void Load(std::string address);
   const std::string& address() const { return address_; }
+  // Whether the page has arrived. False if it couldn't be loaded, or if the object was switched off
+  // meanwhile.
+  bool IsThere() const { return is_there_; }
   // If this has a listener, it gets the address of a tapped link, and the link isn't opened.
   Event<const std::string&> message;
 
@@ -42,6 +45,7 @@ class WebPage : public Widget {
   PicturePtr usual_person_;
 
   std::string address_;
+  bool is_there_ = false;
   Ref<Object> paper_;
 };
 

@@ -56,12 +56,12 @@ void Finish(void*, Uint8* stream, int length) {
   limiter.Limit(samples);
 }
 
-void Hold(size_t channel, bool hold) {
+void Pause(size_t channel, bool on) {
   cuts = 2;
   if (channel == 0) {
-    hold ? Mix_PauseMusic() : Mix_ResumeMusic();
+    on ? Mix_PauseMusic() : Mix_ResumeMusic();
   } else {
-    (hold ? Mix_Pause : Mix_Resume)(Mixer(channel));
+    (on ? Mix_Pause : Mix_Resume)(Mixer(channel));
   }
 }
 
@@ -222,12 +222,12 @@ void Speaker::SetPaused(Playing playing, bool paused) {
   if (!IsPlaying(playing) || channel.paused == paused) return;
   channel.began = TheClock().RealTime() - channel.began;
   channel.paused = paused;
-  Hold(playing.channel, paused);
+  Pause(playing.channel, paused);
 }
 
 void Speaker::Suspend(bool suspended) {
   for (size_t channel = 0; channel < kChannels; ++channel) {
-    if (!channels_[channel].paused) Hold(channel, suspended);
+    if (!channels_[channel].paused) Pause(channel, suspended);
   }
 }
 

@@ -41,7 +41,7 @@ template <typename Reply>
 class Answer {
  public:
   explicit Answer(const state::Reply& reply)
-      : code(reply.ResultCode()), record(code == 0 ? reply.Get<Reply>() : nullptr) {}
+      : code(reply.ResultCode()), record(code == 0 ? reply.Find<Reply>() : nullptr) {}
 
   int32_t code;  // 0 if the server has done it
   std::shared_ptr<Reply> record;

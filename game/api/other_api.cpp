@@ -14,7 +14,7 @@ template <typename Request>
 Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
   return engine::Called<bool>([&](auto tell) {
     const auto take = [tell](const state::Reply& reply) {
-      if (const auto list = reply.Get<wire::ResponseOtherFriendList>())
+      if (const auto list = reply.Find<wire::ResponseOtherFriendList>())
         state::ThePlayer().friends->UpdateFriendList(*list);
       tell(reply.ResultCode() == 0);
     };

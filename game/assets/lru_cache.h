@@ -20,7 +20,7 @@ class LruCache {
   size_t Count() const { return items_.size(); }
   bool Exist(const Key& key) const { return places_.contains(key); }
   // Null for an unknown key. Counts as a use.
-  Value* Get(const Key& key) {
+  Value* Find(const Key& key) {
     const auto place = places_.find(key);
     if (place == places_.end()) return nullptr;
     items_.splice(items_.end(), items_, place->second);

@@ -26,7 +26,7 @@ bool IsRead(wire::Id<wire::Adventure> adventure_id) {
 }
 
 // The opening story of the running event; 0 if there is none to read.
-wire::Id<wire::Adventure> GetFirstEventAdventure() {
+wire::Id<wire::Adventure> FindOpeningStory() {
   using wire::EventAdventure;
   using wire::EventAdventureFireable;
   const auto event = state::ThePlayer().events->Running();
@@ -44,7 +44,7 @@ COMPONENT(CafeWelcome)
 Routine CafeWelcome::Greet(bool has_news) {
   if (state::Tutorials::IsRunning()) co_return;
   co_await OpenFirstAdventure();
-  if (const auto id = GetFirstEventAdventure()) Start(OfferAdventure(id));
+  if (const auto id = FindOpeningStory()) Start(OfferAdventure(id));
   OfferPointStories();
   hears_ = state::ThePlayer().events->did_update.Hear(Bind(this, &CafeWelcome::OfferPointStories));
   if (has_news) {

@@ -58,7 +58,7 @@ void CafeFurniture::ShowDishes() {
   is_finishing_ = false;
   const KitchenState state = contents_->State();
   View_->SetPot(state == KitchenState::Cooking);
-  View_->SetDish(contents_->GetDishId());
+  View_->SetDish(contents_->FindDishId());
   if (state == KitchenState::Cooking) cooking_ = Start(WatchStove());
   SetState(state);
 }
@@ -71,7 +71,7 @@ Routine CafeFurniture::WatchStove() {
   co_await Until([this] { return contents_->State() == KitchenState::Finished; });
   is_finishing_ = true;
   View_->SetHelpIcon(false);
-  co_await View_->ShowFinishCookEffect(contents_->GetDishId());
+  co_await View_->ShowFinishCookEffect(contents_->FindDishId());
   is_finishing_ = false;
   SetState(KitchenState::Finished);
 }

@@ -24,7 +24,7 @@ bool IsAtNeighbour() {
 
 CafeFurnitureContents::KitchenState CafeFurnitureContents::State() const {
   if (record->category == FurnitureCategory::CateringTable) {
-    return GetTrayDishId() ? KitchenState::FullTray : KitchenState::EmptyTray;
+    return FindTrayDishId() ? KitchenState::FullTray : KitchenState::EmptyTray;
   }
   if (record->category != FurnitureCategory::Stove) return KitchenState::FullTray;
   const auto stove = FindStove();
@@ -32,20 +32,20 @@ CafeFurnitureContents::KitchenState CafeFurnitureContents::State() const {
   return stove->HasFinishedDish() && !IsAtNeighbour() ? KitchenState::Finished : KitchenState::Cooking;
 }
 
-wire::Id<wire::Dish> CafeFurnitureContents::GetDishId() const {
-  if (record->category == FurnitureCategory::CateringTable) return GetTrayDishId();
+wire::Id<wire::Dish> CafeFurnitureContents::FindDishId() const {
+  if (record->category == FurnitureCategory::CateringTable) return FindTrayDishId();
   return State() == KitchenState::Finished ? FindStove()->CurrentCooking()->dish_id : wire::Id<wire::Dish>{};
 }
 
 std::shared_ptr<state::Stove> CafeFurnitureContents::FindStove() const {
   if (record->category != FurnitureCategory::Stove) return nullptr;
-  if (state::ThePlayer().visit->IsHome()) return state::ThePlayer().cafe->FindOrAddStove(*record);
+  if (state::ThePlayer().visit->IsHome()) return state::ThePlayer().cafe->GetOrAddStove(*record);
   const auto stove =
       std::ranges::find(state::ThePlayer().visit->stoves, record->piece_id, &state::Stove::piece_id);
   return stove == state::ThePlayer().visit->stoves.end() ? nullptr : *stove;
 }
 
-wire::Id<wire::Dish> CafeFurnitureContents::GetTrayDishId() const {
+wire::Id<wire::Dish> CafeFurnitureContents::FindTrayDishId() const {
   if (state::ThePlayer().visit->IsHome()) {
     const auto dishes = state::ThePlayer().cafe->dishes->GetTrayItemsOf(record->piece_id);
     return dishes.empty() ? wire::Id<wire::Dish>{} : dishes.front()->DishId();

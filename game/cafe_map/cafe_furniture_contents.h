@@ -32,14 +32,14 @@ class CafeFurnitureContents {
 
   KitchenState State() const;
   // The dish on the tray, or the finished one on the stove; 0 if there is none.
-  wire::Id<wire::Dish> GetDishId() const;
+  wire::Id<wire::Dish> FindDishId() const;
   // Null if it isn't a stove, and in a visited café also if nothing cooks on it.
   std::shared_ptr<state::Stove> FindStove() const;
   // Whether the player can help on this stove of a visited café. Each cooking can be helped once a day.
   bool CanHelp() const;
 
  private:
-  wire::Id<wire::Dish> GetTrayDishId() const;
+  wire::Id<wire::Dish> FindTrayDishId() const;
 };
 
 }  // namespace game

@@ -15,12 +15,12 @@ void CafeAvatar::ListenToTouch() {
   body().EnableTouch(true);
   body().did_tap.Add(Guard(this, [this] {
     // During a tutorial the player could not return to its step.
-    if (!body().IsHeld() && !state::Tutorials::IsRunning()) Start(AskForClothes());
+    if (!body().IsPaused() && !state::Tutorials::IsRunning()) Start(AskForClothes());
   }));
 }
 
 Routine CafeAvatar::AskForClothes() {
-  const CafeCharacter::Hold stands(body());
+  const CafeCharacter::Pause stands(body());
   const CameraHeld still;
   body().Looks().SetAngle(CharacterActions::CharacterAngle::Down);
   body().Looks().PlayAction(CharacterActions::ActionName::Stand);

@@ -38,7 +38,7 @@ void CafeCharacter::Place(state::Point square) {
 }
 
 Routine CafeCharacter::Walk(std::vector<state::Point> way, std::function<bool()> is_called_off) {
-  co_await Until([this] { return !is_held_; });
+  co_await Until([this] { return !is_paused_; });
   Looks_->PlayAction(CharacterActions::ActionName::Walk);
   float left = 0;  // distance that is left to go in this frame
   for (const state::Point goal : way) {
@@ -61,7 +61,7 @@ Routine CafeCharacter::Walk(std::vector<state::Point> way, std::function<bool()>
       object().SetPosition(place + Vec3(rest * (left / length)));
       do {
         co_await NextFrame();
-      } while (is_held_);
+      } while (is_paused_);
       left = kSpeed * TheClock().Delta();
     }
     Place(goal);
@@ -75,7 +75,7 @@ RoutineOf<bool> CafeCharacter::WalkTo(state::Point goal, std::function<bool()> i
   state::WaySearch search(*map_, square_, goal);
   State state = search.SearchRoute();
   for (; state == State::Search; state = search.SearchRoute()) co_await NextFrame();
-  co_await Until([this] { return !is_held_; });
+  co_await Until([this] { return !is_paused_; });
   if (state != State::Goal) co_return false;
   co_await Walk(search.Route(), std::move(is_called_off));
   co_return square_ == goal;
@@ -84,7 +84,7 @@ RoutineOf<bool> CafeCharacter::WalkTo(state::Point goal, std::function<bool()> i
 Routine CafeCharacter::Wait(float seconds) {
   while (seconds > 0) {
     co_await NextFrame();
-    if (!is_held_) seconds -= TheClock().Delta();
+    if (!is_paused_) seconds -= TheClock().Delta();
   }
 }
 
@@ -129,14 +129,14 @@ void CafeCharacter::OnTap() {
   if (!state::Tutorials::IsCafeHeld() && !TheButtons().AreButtonsHeld()) did_tap();
 }
 
-CafeCharacter::Hold::Hold(CafeCharacter& body)
+CafeCharacter::Pause::Pause(CafeCharacter& body)
     : body_(body), action_(body.Looks_->NowAction()), angle_(body.Looks_->Angle()) {
-  body.is_held_ = true;
+  body.is_paused_ = true;
 }
 
-CafeCharacter::Hold::~Hold() {
+CafeCharacter::Pause::~Pause() {
   if (!body_) return;
-  body_->is_held_ = false;
+  body_->is_paused_ = false;
   body_->Looks_->SetAngle(angle_);
   body_->Looks_->PlayAction(action_);
 }

@@ -35,7 +35,7 @@ class CafeCharacter : public Component {
   RoutineOf<bool> WalkTo(state::Point goal, std::function<bool()> is_called_off = {});
   // Moves it at once.
   void Place(state::Point square);
-  // Waits; seconds in which it is held don't count.
+  // Waits; seconds in which it is paused don't count.
   Routine Wait(float seconds);
 
   state::Point Square() const { return square_; }
@@ -55,19 +55,19 @@ class CafeCharacter : public Component {
   HANDLER(OnTap);
 
   // Pauses the character while it exists. Afterwards the character continues, in the same direction.
-  class Hold {
+  class Pause {
    public:
-    explicit Hold(CafeCharacter& body);
-    ~Hold();
-    Hold(const Hold&) = delete;
-    Hold& operator=(const Hold&) = delete;
+    explicit Pause(CafeCharacter& body);
+    ~Pause();
+    Pause(const Pause&) = delete;
+    Pause& operator=(const Pause&) = delete;
 
    private:
     Ref<CafeCharacter> body_;
     const CharacterFigure::ActionName action_;
     const CharacterFigure::CharacterAngle angle_;
   };
-  bool IsHeld() const { return is_held_; }
+  bool IsPaused() const { return is_paused_; }
 
   // A hidden character continues what it does, but can't be touched.
   void SetVisible(bool is_visible);
@@ -82,7 +82,7 @@ class CafeCharacter : public Component {
   FIELDS(Ref<CafeCharacterEmotion>, Emotion_);
   const state::FloorPlan* map_ = nullptr;
   state::Point square_, next_;
-  bool is_held_ = false, is_visible_ = true;
+  bool is_paused_ = false, is_visible_ = true;
   Vec3 scale_;  // while it is hidden
 };
 

@@ -49,7 +49,7 @@ Routine CafeWorker::Think() {
     CafeCharacterEmotion& emotion = body().Emotion();
     const bool is_trouble = visits_->LacksDishes();
     if (is_trouble) {
-      if (!emotion.IsTroubled() && !body().IsHeld()) emotion.Keep(Feeling::Troubled);
+      if (!emotion.IsTroubled() && !body().IsPaused()) emotion.Keep(Feeling::Troubled);
     } else if (emotion.IsTroubled()) {
       emotion.Hide();
     }
@@ -59,7 +59,7 @@ Routine CafeWorker::Think() {
 }
 
 Routine CafeWorker::LookRound(float longest) {
-  co_await Until([this] { return !body().IsHeld(); });
+  co_await Until([this] { return !body().IsPaused(); });
   body().FaceFront();
   body().Looks().PlayAction(Stand);
   co_await body().Wait(longest * static_cast<float>(state::TheRandom().Fraction()));
@@ -137,7 +137,7 @@ bool CafeClerk::IsTouchable() const {
 Routine CafeClerk::ShowWhenTouchable() {
   for (;;) {
     CafeCharacterEmotion& emotion = body().Emotion();
-    if (!body().IsHeld() && !emotion.IsTroubled() && IsTouchable()) emotion.Keep(Feeling::Inviting);
+    if (!body().IsPaused() && !emotion.IsTroubled() && IsTouchable()) emotion.Keep(Feeling::Inviting);
     co_await Seconds(5);
   }
 }
@@ -145,14 +145,14 @@ Routine CafeClerk::ShowWhenTouchable() {
 void CafeClerk::OnTouch() {
   constexpr double kPause = 1;  // seconds in which further touches are ignored
   const double now = TheClock().Time();
-  if (body().IsHeld() || (!IsHome() && !IsTouchable()) || now < asked_ + kPause) return;
+  if (body().IsPaused() || (!IsHome() && !IsTouchable()) || now < asked_ + kPause) return;
   asked_ = now;
   if (!IsHome()) is_helped_ = state::ThePlayer().user->status.IsHelpable();
   did_tap(id_);
 }
 
 void CafeClerk::PlayTouchReaction(ClerkApi::Friendship friendship) {
-  if (body().IsHeld()) return;
+  if (body().IsPaused()) return;
   CharacterVoices::PlayCafeTouchVoice(card_);
   TheCueSounds().PlaySe(SeCafe::TapClerk);
   if (!friendship.is_grown) {
@@ -170,7 +170,7 @@ Routine CafeClerk::TellOfFriendship(int level) {
 }
 
 Routine CafeClerk::BeHappy() {
-  const CafeCharacter::Hold stands(body());
+  const CafeCharacter::Pause stands(body());
   co_await body().Looks().Perform(Happy);
   body().Emotion().Hide();
 }

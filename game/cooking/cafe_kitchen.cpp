@@ -88,7 +88,7 @@ Routine CafeKitchen::ServeCustomers() {
 // --- a stove ---
 
 void CafeKitchen::TapStove(const state::FurniturePiece& item) {
-  const Stove stove = state::ThePlayer().cafe->FindOrAddStove(item);
+  const Stove stove = state::ThePlayer().cafe->GetOrAddStove(item);
   if (!stove || IsOccupied()) return;
   if (stove->HasFinishedDish()) {
     StartAlone(TakeOff(stove));

@@ -55,7 +55,7 @@ void BackKey::OnFrame(float) {
 }
 
 bool BackKey::PressButton() {
-  const std::vector<Ref<GameButton>> buttons = GameButton::back_key_buttons;  // a press may link others
+  const std::vector<Ref<GameButton>> buttons = GameButton::back_key_buttons;  // a press may add others
   return std::any_of(buttons.rbegin(), buttons.rend(), Press) || Press(Ref(button_reserved_));
 }
 

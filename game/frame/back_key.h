@@ -16,11 +16,11 @@ class YesNoWindow;
 // during something that ends by itself.
 class BackKey : public Component {
  public:
-  // Sets the button that is pressed if no linked one can be.
+  // Sets the button that is pressed if there is none with `back="yes"`.
   void SetReservedButton(GameButton* button) { button_reserved_ = button; }
   // Replaces the question whether to quit; null restores it.
   void SetAction(std::function<void()> action) { action_ = std::move(action); }
-  // Removes the linked buttons, the reserved one and the action. Called at each change of scenes.
+  // Forgets all buttons and the action. Called at each change of scenes.
   void ClearButtonList();
 
   // The question whether to quit is open.

@@ -48,12 +48,14 @@ void NewsTab::BringBack() {
   } else if (inst_->is_open_) {
     inst_->object().SetPosition(inst_->RightPos_);
   }
-  constexpr double kFresh = 60;  // seconds
-  if (inst_->is_open_ && TheClock().Time() > inst_->loaded_at_ + kFresh) inst_->LoadPage();
+  if (inst_->is_open_) inst_->UpdatePage();
 }
 
-void NewsTab::LoadPage() {
-  loaded_at_ = TheClock().Time();
+void NewsTab::UpdatePage() {
+  constexpr base::Duration kFresh = base::Duration::WholeSeconds(60);
+  const base::DateTime now = TheClock().Utc();
+  if (Page_->IsThere() && now < loaded_at_ + kFresh) return;
+  loaded_at_ = now;
   Page_->Load(TheServerLine().PageUrl(std::make_shared<wire::RequestWebViewNotificationListViewBanner>()));
 }
 
@@ -68,7 +70,7 @@ void NewsTab::OnTap() {
   if (IsHeld()) return;
   is_open_ = object().position().x <= LeftPos_.x;
   if (IsHome()) is_open_at_home_ = is_open_;
-  if (is_open_) LoadPage();
+  if (is_open_) UpdatePage();
   PlayTweenTab(is_open_);
 }
 

@@ -1,8 +1,7 @@
 #pragma once
 // News at the edge of the café.
 
-#include <limits>
-
+#include "base/ticks.h"
 #include "engine/phone/web_page.h"
 #include "engine/ui/tween.h"
 #include "game/names.h"
@@ -32,8 +31,9 @@ class NewsTab : public Component {
  private:
   bool IsHeld() const;
   void PlayTweenTab(bool out);
-  // Called again if the page comes into view after a minute or more: a festival may have begun or ended.
-  void LoadPage();
+  // Called whenever the page comes into view. Loads it again after a minute: a festival may have begun or
+  // ended.
+  void UpdatePage();
   static Outcome OpenAllNews();
 
   inline static Ref<NewsTab> inst_;
@@ -44,7 +44,7 @@ class NewsTab : public Component {
   FIELDS(Ref<Tween>, TweenPos_);
   FIELDS(Vec3, LeftPos_, RightPos_);
   bool is_tweening_ = false;
-  double loaded_at_ = -std::numeric_limits<double>::infinity();
+  base::DateTime loaded_at_;  // UTC
   std::vector<std::shared_ptr<void>> hears_windows_;
 };
 

@@ -19,8 +19,7 @@ namespace {
 
 Ref<Curtain> change;  // the one that is running
 
-// Catches all touches.
-class Cover : public TouchTarget {
+class TouchCatcher : public TouchTarget {
  public:
   bool Contains(Vec2) const override { return true; }
 };
@@ -52,13 +51,13 @@ void Curtain::OnCreate() {
   black.SetPicture("white");
   black.SetColour({0, 0, 0});
   black.SetSize({3000, 3000});
-  object().Add<Cover>();
+  object().Add<TouchCatcher>();
   SetAlpha(0);
 }
 
 void Curtain::SetAlpha(float alpha) {
   object().SetAlpha(alpha);
-  object().Get<Cover>()->SetEnabled(alpha > 0);
+  object().Get<TouchCatcher>()->SetEnabled(alpha > 0);
 }
 
 Routine Curtain::Fade(float from, float to, float seconds) {
@@ -95,7 +94,7 @@ bool Curtain::IsChanging() {
 }
 
 bool Curtain::IsCovering() {
-  return std::ranges::any_of(TheWorld().FindComponents<Cover>(), &Cover::enabled);
+  return std::ranges::any_of(TheWorld().FindComponents<TouchCatcher>(), &TouchCatcher::enabled);
 }
 
 void Curtain::StartScene(state::Scene scene) {

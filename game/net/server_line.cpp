@@ -87,7 +87,8 @@ void ServerLine::Send(Transmission transmission) {
 }
 
 Routine ServerLine::Run() {
-  for (const int resets = resets_; resets == resets_ && !queue_.empty();) {
+  const int resets = resets_;
+  while (!queue_.empty()) {
     const Job job = queue_.front();
     if (job->cup == Cup::Shown) ShowRequestCup(true);
     Reply reply = co_await Exchange(job);
@@ -98,12 +99,14 @@ Routine ServerLine::Run() {
     const int32_t code = reply->ResultCode();
     if (code != 0 && !IsForLogin(job->request, code) && !co_await HandleError(code)) co_return GoTitle();
     if (job->cup == Cup::Shown) ShowRequestCup(false);
-    if (!Apply(*job, *reply)) {
+    const bool is_applied = Apply(*job, *reply);
+    if (resets != resets_) co_return;  // the callback has returned to the title
+    if (!is_applied) {
       ShowRequestCup(true);  // until the title appears
       co_await HandleError(static_cast<int32_t>(ResponseCode::BaseSystemFatal));
       co_return GoTitle();  // which loads the player's data again
     }
-    if (resets == resets_) queue_.pop_front();
+    queue_.pop_front();
   }
 }
 

@@ -96,8 +96,8 @@ class ServerLine : public Component {
   Routine Run();
   // Sends once and waits for the reply; null if the line failed.
   RoutineOf<Reply> Exchange(Job job);
-  // Updates the player's state and calls the callback. Returns false if the code isn't prepared for the
-  // reply.
+  // Updates the player's state and calls the callback. False if one of them threw an exception, which is
+  // logged: the state may then hold only a part of the reply.
   bool Apply(const Transmission& job, const state::Reply& reply);
   void ForgetSession();
   void TakeTokens(const state::Reply& reply);

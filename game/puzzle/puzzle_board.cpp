@@ -78,7 +78,7 @@ void PuzzleBoard::SetPaused(bool on) {
   for (state::Timer* timer : {&food_remove_timer_, &fever_timer_, &fever_remove_timer_, &guide_view_timer_,
                               &combo_timer_, &stir_timer_})
     timer->SetPaused(on);
-  View_->PauseAlarm(on);
+  View_->SetAlarmPaused(on);
   skill_->SetPaused(on);
   const auto pause = [&](const state::Pieces& foods) {
     for (const state::Piece& food : foods) {

@@ -113,7 +113,7 @@ class PuzzleBoard : public Component {
 
   state::Puzzle puzzle_;
   Ref<PuzzleSkillBase> skill_;
-  std::shared_ptr<void> cut_in_;  // holds the board
+  std::shared_ptr<void> cut_in_;  // pauses the board
 
   state::Timer food_remove_timer_, fever_timer_, fever_remove_timer_, guide_view_timer_, combo_timer_,
       stir_timer_;

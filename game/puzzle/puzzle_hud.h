@@ -60,9 +60,9 @@ class PuzzleHud : public Component {
   // --- beginning and end ---
   AnimationController& ReadyGo() const { return *ReadyGo_; }
   AnimationController& ReadyGoExtend() const { return *ReadyGoExtend_; }
-  // The alarm for the last seconds, in step with the clock. PauseAlarm pauses it.
+  // The alarm for the last seconds, in step with the clock. SetAlarmPaused pauses it.
   void ShowAlarm(bool on);
-  void PauseAlarm(bool on) { AnimationTimeUpEffect_->SetEnabled(!on); }
+  void SetAlarmPaused(bool on) { AnimationTimeUpEffect_->SetEnabled(!on); }
   // タイムアップ！
   Routine ShowTimeUp();
   // Shows that a touch speeds up the bonuses.

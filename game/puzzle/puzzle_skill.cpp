@@ -132,7 +132,7 @@ void PuzzleSkill::Fire() {
   if (Lasts()) time_.Set(Time());
   filter_ = MakeFilter();
   Begin();
-  if (Aims()) PauseBoard(true);
+  if (Aims()) SetBoardPaused(true);
   show_ = Start(RunSkillEffect());
 }
 
@@ -158,7 +158,7 @@ void PuzzleSkill::ClearLight() {
 void PuzzleSkill::ActOnce() {
   if (!std::exchange(has_to_act_, false)) return;
   base::Log(base::LogLevel::Debug, "skill: acts");
-  PauseBoard(false);
+  SetBoardPaused(false);
   Act();
   board_->View().EndHighlight();
   board_->gives_hints = true;
@@ -198,7 +198,7 @@ void PuzzleSkill::OnFrame(float delta) {
 
 // Doesn't pause the board after time-up, because the bonuses need it, nor while the second skill runs: the
 // two skills would wait for each other for ever.
-void PuzzleSkill::PauseBoard(bool on) {
+void PuzzleSkill::SetBoardPaused(bool on) {
   pause_ = on && board_->puzzle().IsRunning() && !is_next_running_ ? board_->Pause() : nullptr;
 }
 
@@ -215,7 +215,7 @@ Routine PuzzleSkill::RunSkillEffect() {
     if (effect.is_shown) {
       // Keep the board paused between these two effects, so that the marked foods stay in place.
       const bool is_before_bomb = slot == Slot::FoodNext && bundles.IsDownloaded(BundleOf(Slot::Bomb), kType);
-      PauseBoard(!effect.is_playing_ok || is_before_bomb);
+      SetBoardPaused(!effect.is_playing_ok || is_before_bomb);
       asset = co_await bundles.GetDownloadedAssetBundle(BundleOf(slot), kType);
     }
     base::Log(base::LogLevel::Debug,
@@ -229,7 +229,7 @@ Routine PuzzleSkill::RunSkillEffect() {
   }
   ActOnce();
   ClearLight();
-  PauseBoard(false);
+  SetBoardPaused(false);
 }
 
 Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {

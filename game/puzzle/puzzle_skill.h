@@ -88,7 +88,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   void ClearLight();
   void ActOnce();
   void End();
-  void PauseBoard(bool on);
+  void SetBoardPaused(bool on);
   Routine RunSkillEffect();
   Routine Show(Slot slot, AssetRef effect);
   void SkillEffectRangeRun();

@@ -17,7 +17,7 @@ class WindowsShow : public Component {
  public:
   static void Describe(Description& d) {
     d.Fields<&WindowsShow::Said_>();
-    d.Handlers<&WindowsShow::OnMessage, &WindowsShow::OnQuestion, &WindowsShow::OnQuestionForGood,
+    d.Handlers<&WindowsShow::OnMessage, &WindowsShow::OnQuestion, &WindowsShow::OnSkippableQuestion,
                &WindowsShow::OnTwo, &WindowsShow::OnHearts, &WindowsShow::OnGems, &WindowsShow::OnStory,
                &WindowsShow::OnMenu>();
     d.Handler("OnSlide", &WindowsShow::OnWipe<ScreenEffect::FadeSlide>);
@@ -39,7 +39,7 @@ class WindowsShow : public Component {
     Start(
         [this]() -> Routine { Say(co_await SaysYes(YesNoWindow::Open("新しいテーブルを\nおきますか？"))); });
   }
-  void OnQuestionForGood() {
+  void OnSkippableQuestion() {
     Start([this]() -> Routine {
       Say(co_await AskUnlessTurnedOff(SkippableQuestion::SaveAvatar, "この服で出かけますか？", Tick::Off));
     });

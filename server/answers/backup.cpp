@@ -15,7 +15,7 @@ namespace {
 constexpr int32_t kTries = 5;
 constexpr base::Duration kRest = base::Duration::WholeSeconds(3600);
 
-Transfer FindOrMakeTransfer(Accounts& accounts, const Player& player) {
+Transfer GetOrMakeTransfer(Accounts& accounts, const Player& player) {
   if (auto transfer = accounts.FindTransferOf(player.account)) return *transfer;
   const Transfer transfer{.code = NewCode(wire::values::Backup::BackupCodeSize), .account = player.account};
   accounts.SaveTransfer(transfer);
@@ -50,7 +50,7 @@ void CheckTry(Accounts& accounts, Transfer& transfer, bool is_right, base::DateT
 
 void AddBackup(Requests& requests, Accounts& accounts, std::mutex& of_accounts) {
   requests.Add([&](Player& player, const wire::RequestBackupGet&) {
-    const std::string code = FindOrMakeTransfer(accounts, player).code;
+    const std::string code = GetOrMakeTransfer(accounts, player).code;
     return wire::ResponseBackupGet{std::make_shared<wire::UserBackupCode>(wire::UserBackupCode{code})};
   });
 
@@ -60,7 +60,7 @@ void AddBackup(Requests& requests, Accounts& accounts, std::mutex& of_accounts) 
   };
   requests.Add(hash, [&](Player& player, const wire::RequestBackupChange& request, const std::string& hash) {
     RefuseForm(request._password);
-    Transfer transfer = FindOrMakeTransfer(accounts, player);
+    Transfer transfer = GetOrMakeTransfer(accounts, player);
     transfer.password_hash = hash;
     transfer.wrong_tries = 0;
     accounts.SaveTransfer(transfer);

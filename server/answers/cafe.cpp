@@ -65,7 +65,7 @@ void PlaceAt(wire::UserCafeFurniture& piece, const wire::UserCafeFurniture& want
 // Returns the player's row for a kind of furniture, with at least one piece left to place. Buys one if all
 // are placed.
 wire::UserFurniture& TakeOne(Player& player, const wire::Furniture& kind) {
-  auto& row = player.furniture.FindOrAdd(&wire::UserFurniture::_furniture_id, kind._id);
+  auto& row = player.furniture.GetOrAdd(&wire::UserFurniture::_furniture_id, kind._id);
   if (row._get_sum > row._set_sum) return row;
   RefuseIf(kind._price_coin <= 0 && kind._price_gem <= 0, ResponseCode::BaseInvalidRequestParam);
   RefuseIf(!IsInSeason(player, player.tables.event_furniture, &wire::EventFurniture::_furniture_id, kind._id),

@@ -25,7 +25,7 @@ wire::ResponseEventPointStartByItem StartByItem(Player& player,
            ResponseCode::EventPointExpiredByReceived);
 
   wire::UserEventPoint& own =
-      player.event_points.FindOrAdd(&wire::UserEventPoint::_event_point_id, points->_id);
+      player.event_points.GetOrAdd(&wire::UserEventPoint::_event_point_id, points->_id);
   RefuseIf(own._event_point_up_end_datetime > player.now, ResponseCode::EventPointAlreadyEventPointUped);
   PayItem(player, wire::Wealth::ItemCafes, item->_id, 1);
   own._event_point_up_end_datetime = player.now + item->_cafe_effectable_time;

@@ -121,7 +121,7 @@ Reply Deliver(Player& player, const Request& request) {
     const auto* order = owner ? Kind::Orders(*owner).Find(Kind::OrderOf(request)) : nullptr;
     if (!order || Kind::GuestOf(*order) != Kind::GuestOf(*help)) continue;
     OrderBook<Kind> book(*owner);
-    const auto& guest = book.Find(Kind::GuestOf(*help));
+    const auto& guest = book.Get(Kind::GuestOf(*help));
     const Delivered delivered = book.Deliver(player, order->_id, request._step);
     auto orders = EmptyList<typename Kind::OtherOrder>();
     AddOrderRows<Kind>(*owner, guest, orders);
@@ -137,7 +137,7 @@ Reply Deliver(Player& player, const Request& request) {
 template <typename Kind, typename Reply, typename Request>
 Reply Call(Player& player, const Request& request) {
   OrderBook<Kind> book(player);
-  const auto& guest = book.FindHere(Kind::GuestOf(request));
+  const auto& guest = book.GetHere(Kind::GuestOf(request));
   const size_t steps = 3 * book.OrdersOf(guest._id).size();
   RefuseIf(book.OpenSteps(guest._id).size() == steps, ResponseCode::CustomerNotHelpCallOneDeliveryOver);
   const auto called =
@@ -150,7 +150,7 @@ Reply Call(Player& player, const Request& request) {
 template <typename Kind, typename Reply, typename Request>
 Reply GetHelpers(Player& player, const Request& request) {
   const OrderBook<Kind> book(player);
-  const auto& guest = book.Find(Kind::GuestOf(request));
+  const auto& guest = book.Get(Kind::GuestOf(request));
   auto helps = EmptyList<typename Kind::OtherHelp>();
   auto players = EmptyList<wire::Other>();
   auto costumes = EmptyList<wire::OtherEquipAvatarCostume>();

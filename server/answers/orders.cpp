@@ -112,7 +112,7 @@ wire::ResponseCustomerCallVipByItem CallVip(Player& player,
 template <typename Kind, typename Reply, typename Request>
 Reply Touch(Player& player, const Request& request) {
   OrderBook<Kind> book(player);
-  const auto& guest = book.FindHere(Kind::GuestOf(request));
+  const auto& guest = book.GetHere(Kind::GuestOf(request));
   if (guest._customer_status == CustomerStatus::Coming) book.Take(guest);
   return {Kind::Guests(player).Share(guest), ListOf(Kind::Orders(player), book.OrdersOf(guest._id))};
 }
@@ -121,13 +121,13 @@ Reply Touch(Player& player, const Request& request) {
 template <typename Kind, typename Reply, typename Request>
 Reply Detail(Player& player, const Request& request) {
   const OrderBook<Kind> book(player);
-  return {ListOf(Kind::Orders(player), book.OrdersOf(book.Find(Kind::GuestOf(request))._id))};
+  return {ListOf(Kind::Orders(player), book.OrdersOf(book.Get(Kind::GuestOf(request))._id))};
 }
 
 template <typename Kind, typename Reply, typename Request>
 Reply SendAway(Player& player, const Request& request) {
   OrderBook<Kind> book(player);
-  const auto& guest = book.FindHere(Kind::GuestOf(request));
+  const auto& guest = book.GetHere(Kind::GuestOf(request));
   RefuseIf(guest._help_flag, ResponseCode::CustomerNotForceClosedSpecial);
   book.EndVisit(guest, CustomerStatus::Timeup);
   Kind::Guests(player).Change(guest)._closed_display_flag = true;  // the player already knows
@@ -140,7 +140,7 @@ template <typename Kind, typename Reply, typename Request>
 Reply Deliver(Player& player, const Request& request) {
   OrderBook<Kind> book(player);
   const Delivered delivered = book.Deliver(player, Kind::OrderOf(request), request._step);
-  const auto& guest = book.Find(Kind::GuestOf(Kind::Orders(player).Get(Kind::OrderOf(request))));
+  const auto& guest = book.Get(Kind::GuestOf(Kind::Orders(player).Get(Kind::OrderOf(request))));
   if (delivered.all_done) Kind::Guests(player).Change(guest)._closed_display_flag = true;
 
   Reply reply{player.user.Share(), Kind::Conditions(player).All(), Kind::Guests(player).Share(guest),

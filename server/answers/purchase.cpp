@@ -42,8 +42,8 @@ void Credit(Player& player, const wire::PurchaseProduct& pack) {
   AddGems(player, offer.paid_gems, offer.free_gems);
   SendRewards(player, offer.items_of, offer.items_row);
   if (offer.festival) {
-    auto& row = player.festive_packs.FindOrAdd(&wire::UserEventPurchaseProduct::_event_purchase_product_id,
-                                               offer.festival->_id);
+    auto& row = player.festive_packs.GetOrAdd(&wire::UserEventPurchaseProduct::_event_purchase_product_id,
+                                              offer.festival->_id);
     row._event_id = offer.festival->_event_id;
     ++row._total_purchase_count;
   }

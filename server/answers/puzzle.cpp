@@ -80,7 +80,7 @@ wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& 
 
 // If there is no room for it, puts the rest into the present box.
 void GiveFood(Player& player, wire::Id<wire::Food> food, int32_t count) {
-  wire::UserFood& row = player.foods.FindOrAdd(&wire::UserFood::_food_id, food);
+  wire::UserFood& row = player.foods.GetOrAdd(&wire::UserFood::_food_id, food);
   const int32_t taken = std::min(count, wire::values::Food::OneStockLimit - row._num);
   row._num += taken;
   row._last_get_time = player.now;
@@ -109,7 +109,7 @@ int32_t ExpFactor(const Player& player, const std::string& items) {
 }
 
 int32_t KeepScore(Player& player, wire::Id<wire::Stage> stage, int32_t score) {
-  wire::UserStage& row = player.stages.FindOrAdd(&wire::UserStage::_stage_id, stage);
+  wire::UserStage& row = player.stages.GetOrAdd(&wire::UserStage::_stage_id, stage);
   const int32_t before = row._high_score;
   row._high_score = std::max(before, score);
   row._week_high_score = std::max(row._week_high_score, score);

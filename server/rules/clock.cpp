@@ -10,8 +10,8 @@
 namespace server {
 namespace {
 
-constexpr base::Duration kUnnoticed =
-    base::Duration::WholeSeconds(60);  // clocks are often corrected slightly
+// Clocks are often corrected slightly.
+constexpr base::Duration kUnnoticed = base::Duration::WholeSeconds(60);
 
 // When the daily stamp, missions and helps were last given.
 constexpr std::string_view kDaily[] = {"last_login_datetime", "last_assist_datetime", "login_last_datetime"};

@@ -19,7 +19,7 @@ int32_t RoomForDish(const Player& player, wire::Id<wire::Dish> dish) {
 
 bool StockDish(Player& player, wire::Id<wire::Dish> dish, int32_t count) {
   if (RoomForDish(player, dish) < count) return false;
-  wire::UserDish& stock = player.dishes.FindOrAdd(&wire::UserDish::_dish_id, dish);
+  wire::UserDish& stock = player.dishes.GetOrAdd(&wire::UserDish::_dish_id, dish);
   stock._num += count;
   stock._last_get_time = player.now;
   return true;
@@ -39,7 +39,7 @@ int32_t GradeOf(const Player& player, wire::Id<wire::Dish> dish) {
 
 const wire::UserGrade& PractiseDish(Player& player, wire::Id<wire::Dish> dish, int32_t made) {
   const int32_t before = GradeOf(player, dish);
-  wire::UserGrade& row = player.grades.FindOrAdd(&wire::UserGrade::_dish_id, dish);
+  wire::UserGrade& row = player.grades.GetOrAdd(&wire::UserGrade::_dish_id, dish);
   row._create_num += made;
   // `_next_grade_up_num` counts all dishes since the first one.
   for (const wire::Grade* grade : player.tables.grades.Where(&wire::Grade::_dish_id, dish)) {

@@ -38,8 +38,8 @@ bool NoteHelped(Player& player, Assistable kind, wire::AnyId id) {
   RenewHelps(player);
   bool fresh = false;
   for (const Assistable each : {Assistable::UserCardsClerkTouch, Assistable::UserCookingsCookingHelp}) {
-    auto& today = player.assisted_today.FindOrAdd(&wire::UserAssistableDetail::_assistable_type,
-                                                  static_cast<int32_t>(each));
+    auto& today = player.assisted_today.GetOrAdd(&wire::UserAssistableDetail::_assistable_type,
+                                                 static_cast<int32_t>(each));
     today._user_id = player.id;
     // The game keeps one time for both lists, so both rows get the same.
     today._last_assist_datetime = player.now;

@@ -128,7 +128,7 @@ void CountForTitles(Player& player, const Act& act) {
        player.tables.title_ways.Where(&wire::FameMissionClearWay::_fame_mission_clearable_type, number)) {
     if (!act.Counts(way->_fame_mission_clearable_id, way->_fame_mission_clearable_line)) continue;
     auto& count =
-        player.title_counts.FindOrAdd(&wire::UserFameMissionClearWay::_fame_mission_clear_way_id, way->_id);
+        player.title_counts.GetOrAdd(&wire::UserFameMissionClearWay::_fame_mission_clear_way_id, way->_id);
     count._user_id = player.id;
     count._fame_mission_clear_way_count += act.times;
   }

@@ -36,7 +36,7 @@ void MoveIn(Player& player, const wire::Neighbour& plan) {
   for (const auto costume :
        {plan._clothes_id, plan._skin_id, plan._brows_id, plan._eyes_id, plan._mouth_id, plan._hair_id}) {
     const int32_t part = player.tables.costumes.Get(costume)._equipable_type;
-    player.worn.FindOrAdd(&wire::UserEquipAvatarCostume::_equipable_type, part)._avatar_costume_id = costume;
+    player.worn.GetOrAdd(&wire::UserEquipAvatarCostume::_equipable_type, part)._avatar_costume_id = costume;
   }
   for (const auto card : {plan._first_card_id, plan._second_card_id, plan._third_card_id}) {
     Give(player, Wealth::Cards, card, 1);

@@ -1,4 +1,5 @@
 #pragma once
+// The beginning of a player's game.
 
 #include "server/store/player.h"
 

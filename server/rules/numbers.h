@@ -1,4 +1,5 @@
 #pragma once
+// Lists of numbers in requests.
 
 #include <cstdint>
 #include <optional>

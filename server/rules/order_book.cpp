@@ -23,15 +23,15 @@ constexpr int32_t Wish::*kWanted[] = {&Wish::_dish_count_by_step_1, &Wish::_dish
 // --- the book ---
 
 template <typename Kind>
-auto OrderBook<Kind>::Find(wire::Id<Guest> id) const -> const Guest& {
+auto OrderBook<Kind>::Get(wire::Id<Guest> id) const -> const Guest& {
   const Guest* guest = Kind::Guests(owner_).Find(id);
   RefuseIf(!guest, ResponseCode::CustomerStatusTimeuped);
   return *guest;
 }
 
 template <typename Kind>
-auto OrderBook<Kind>::FindHere(wire::Id<Guest> id) const -> const Guest& {
-  const Guest& guest = Find(id);
+auto OrderBook<Kind>::GetHere(wire::Id<Guest> id) const -> const Guest& {
+  const Guest& guest = Get(id);
   RefuseIf(guest._customer_status == CustomerStatus::Clear, ResponseCode::CustomerStatusCleared);
   // The guest of an owner who is offline may have left without the row having been updated.
   RefuseIf(!IsHere(guest) || guest._return_datetime <= owner_.now, ResponseCode::CustomerStatusTimeuped);
@@ -93,7 +93,7 @@ void OrderBook<Kind>::ForgetOldVisits() {
 template <typename Kind>
 Delivered OrderBook<Kind>::Deliver(Player& by, wire::Id<Order> id, int32_t step) {
   const Order& order = Kind::Orders(owner_).Get(id);
-  const Guest& guest = FindHere(Kind::GuestOf(order));
+  const Guest& guest = GetHere(Kind::GuestOf(order));
   RefuseIf(step < 1 || step > 3, ResponseCode::BaseInvalidRequestParam);
   const auto open = OpenSteps(guest._id);
   const auto wanted =
@@ -117,7 +117,7 @@ Delivered OrderBook<Kind>::Deliver(Player& by, wire::Id<Order> id, int32_t step)
 template <typename Kind>
 Progress OrderBook<Kind>::Serve(Player& by, const OpenStep& brought) {
   Order& order = Kind::Orders(owner_).Change(Kind::Orders(owner_).Get(brought.order));
-  const Guest& guest = Find(Kind::GuestOf(order));
+  const Guest& guest = Get(Kind::GuestOf(order));
   const auto done = kDone<Order>[brought.step - 1];
   order.*done = true;
   order._clear_flag = std::ranges::all_of(kDone<Order>, [&](auto step) { return order.*step; });

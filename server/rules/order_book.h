@@ -53,9 +53,9 @@ class OrderBook {
 
   explicit OrderBook(Player& owner) : owner_(owner) {}
 
-  // Refuse if there is no such guest. FindHere also refuses if the visit is over.
-  const Guest& Find(wire::Id<Guest> guest) const;
-  const Guest& FindHere(wire::Id<Guest> guest) const;
+  // Refuse if there is no such guest. GetHere also refuses if the visit is over.
+  const Guest& Get(wire::Id<Guest> guest) const;
+  const Guest& GetHere(wire::Id<Guest> guest) const;
   // One row for each dish.
   std::vector<const Order*> OrdersOf(wire::Id<Guest> guest) const;
   std::vector<OpenStep> OpenSteps(wire::Id<Guest> guest) const;

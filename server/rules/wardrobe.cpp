@@ -32,7 +32,7 @@ bool Wear(Player& player, const std::string& costumes) {
     const wire::AvatarCostume* costume = player.tables.costumes.Find(id);
     RefuseIf(!costume || !MayWear(player, *costume), ResponseCode::BaseInvalidRequestParam);
     auto& worn =
-        player.worn.FindOrAdd(&wire::UserEquipAvatarCostume::_equipable_type, costume->_equipable_type);
+        player.worn.GetOrAdd(&wire::UserEquipAvatarCostume::_equipable_type, costume->_equipable_type);
     worn._user_avatar_id = player.id;
     worn._avatar_costume_id = id;
   }

@@ -66,7 +66,7 @@ void GiveItem(Player& player, Wealth kind, wire::AnyId item, int32_t count) {
 }
 
 void GiveFood(Player& player, wire::Id<wire::Food> food, int32_t count) {
-  auto& row = player.foods.FindOrAdd(&wire::UserFood::_food_id, food);
+  auto& row = player.foods.GetOrAdd(&wire::UserFood::_food_id, food);
   row._num += count;
   row._last_get_time = player.now;
 }
@@ -101,7 +101,7 @@ void GiveCostume(Player& player, wire::Id<wire::AvatarCostume> id, int32_t count
 }
 
 void GiveFurniture(Player& player, wire::Id<wire::Furniture> id, int32_t count) {
-  auto& row = player.furniture.FindOrAdd(&wire::UserFurniture::_furniture_id, id);
+  auto& row = player.furniture.GetOrAdd(&wire::UserFurniture::_furniture_id, id);
   row._get_sum = Sum(row._get_sum, count);
   row._new_flag = true;
 }
@@ -157,7 +157,7 @@ void EarnExp(Player& player, int64_t exp) {
 }
 
 void GivePoints(Player& player, wire::Id<wire::EventPoint> kind, int32_t count) {
-  auto& own = player.event_points.FindOrAdd(&wire::UserEventPoint::_event_point_id, kind);
+  auto& own = player.event_points.GetOrAdd(&wire::UserEventPoint::_event_point_id, kind);
   const int32_t before = own._point;
   own._point = Sum(before, count);
   for (const auto* height :

@@ -12,7 +12,7 @@ using wire::ResponseCode;
 // Thrown to refuse a request. All changes to the players' rows are then dropped.
 struct Refusal {
   ResponseCode code;
-  std::function<void()> after_rollback = {};  // called nevertheless, after the rollback
+  std::function<void()> after_rollback = {};  // writes what must be kept nevertheless
 };
 
 [[noreturn]] inline void Refuse(ResponseCode code, std::function<void()> after_rollback = {}) {

@@ -116,7 +116,7 @@ class Rows : public AnyRows {
   Record& Change(const Record& record) { return *static_cast<Record*>(ChangeRow(&record)); }
   // The row with this value in the field, for writing. Adds one if there is none.
   template <typename Value>
-  Record& FindOrAdd(Value Record::*field, const std::type_identity_t<Value>& value) {
+  Record& GetOrAdd(Value Record::*field, const std::type_identity_t<Value>& value) {
     if (const Record* row = Find(field, value)) return Change(*row);
     Record& fresh = Add({});
     fresh.*field = value;

@@ -42,8 +42,8 @@ void Put(Query& query, const std::string& text) {
 void Put(Query& query, base::DateTime time) {
   query.Bind(time.ticks);
 }
-void Put(Query& query, base::Duration span) {
-  query.Bind(span.ticks);
+void Put(Query& query, base::Duration duration) {
+  query.Bind(duration.ticks);
 }
 void Put(Query& query, const wire::List<uint64_t>& numbers) {
   query.Bind(std::string_view(fmt::format("{}", fmt::join(numbers.begin(), numbers.end(), ","))));
@@ -61,8 +61,8 @@ void Take(const Query& query, int column, std::string& text) {
 void Take(const Query& query, int column, base::DateTime& time) {
   time.ticks = query.Number(column);
 }
-void Take(const Query& query, int column, base::Duration& span) {
-  span.ticks = query.Number(column);
+void Take(const Query& query, int column, base::Duration& duration) {
+  duration.ticks = query.Number(column);
 }
 void Take(const Query& query, int column, wire::List<uint64_t>& numbers) {
   numbers.clear();

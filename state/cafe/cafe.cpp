@@ -46,7 +46,7 @@ void Cafe::UpdateStoves(const wire::List<wire::UserCooking>& cookings) {
   std::erase_if(stoves_, [&](const auto& stove) {
     return std::ranges::none_of(placed, [&](const auto* item) { return IsOf(*stove, *item); });
   });
-  for (const FurniturePiece* item : placed) FindOrAddStove(*item);
+  for (const FurniturePiece* item : placed) GetOrAddStove(*item);
   UpdateCookings(cookings);
 }
 
@@ -63,7 +63,7 @@ void Cafe::UpdateCooking(const wire::UserCooking& cooking) {
   }
 }
 
-std::shared_ptr<Stove> Cafe::FindOrAddStove(const FurniturePiece& item) {
+std::shared_ptr<Stove> Cafe::GetOrAddStove(const FurniturePiece& item) {
   for (const auto& stove : stoves_) {
     if (!IsOf(*stove, item)) continue;
     stove->piece_id = item.piece_id;

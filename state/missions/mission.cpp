@@ -100,7 +100,7 @@ MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> 
 
 // The event whose missions are open now.
 MaybeMission EventGroup() {
-  const auto event = master::GetOpenEventMissionId();
+  const auto event = master::FindEventWithMissions();
   const auto* row = master::Find(&wire::EventMissionGroup::_event_id, event);
   if (!row) return std::nullopt;
   auto group = Group(&wire::EventMission::_event_id, event, MissionKind::EventMissions,

@@ -19,22 +19,22 @@ std::shared_ptr<const Reply> Reply::FromJson(std::string json) {
 }
 
 int32_t Reply::ResultCode() const {
-  const auto base = Get<wire::ResponseBaseBase>();
+  const auto base = Find<wire::ResponseBaseBase>();
   return base ? base->_response_code : -1;
 }
 
 std::string Reply::GetErrorMessage() const {
-  const auto base = Get<wire::ResponseBaseBase>();
+  const auto base = Find<wire::ResponseBaseBase>();
   return base ? base->_message : "";
 }
 
 std::string Reply::SessionToken() const {
-  const auto session = Get<wire::ResponseBaseSession>();
+  const auto session = Find<wire::ResponseBaseSession>();
   return session ? session->_session_token : "";
 }
 
 std::string Reply::ApiToken() const {
-  const auto session = Get<wire::ResponseBaseSession>();
+  const auto session = Find<wire::ResponseBaseSession>();
   return session ? session->_api_token : "";
 }
 

@@ -26,9 +26,9 @@ class Reply {
   std::string GetErrorMessage() const;
 
   // The first record of this type, or null:
-  //   if (const auto get = reply.Get<wire::ResponseCookingGet>()) …
+  //   if (const auto cooking = reply.Find<wire::ResponseCookingGet>()) …
   template <typename Record>
-  std::shared_ptr<Record> Get() const {
+  std::shared_ptr<Record> Find() const {
     for (const wire::AnyRecord& record : records) {
       if (auto found = record.As<Record>()) return found;
     }

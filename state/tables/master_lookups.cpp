@@ -41,7 +41,7 @@ const wire::PurchaseProduct* FindPurchaseProduct(std::string_view product_id, do
   return nullptr;
 }
 
-wire::Id<wire::Event> GetOpenEventMissionId() {
+wire::Id<wire::Event> FindEventWithMissions() {
   const Schedule& schedule = *ThePlayer().schedule;
   for (const wire::Event& event : Table<wire::Event>()) {
     if (schedule.IsInTime(event._id, Schedulable::Events) &&

@@ -56,7 +56,7 @@ const wire::PurchaseProduct* FindPurchaseProduct(std::string_view product_id, do
 
 // --- missions, login bonus ---
 // The first running event that has missions; 0 if there is none.
-wire::Id<wire::Event> GetOpenEventMissionId();
+wire::Id<wire::Event> FindEventWithMissions();
 wire::Id<wire::BeginnerMissionPage> GetBeginnerMissionLastPageId();
 int GetLoginBonusMaxDay(wire::Id<wire::LoginBonusSheet> sheet_id);
 

@@ -11,6 +11,7 @@
 #include "engine/draw/atlas.h"
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
+#include "engine/routine/worker.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/popup_list.h"
 #include "game/frame/news_tab.h"
@@ -20,7 +21,9 @@
 #include "game/uikit/windows/ok_window.h"
 #include "game/uikit/windows/yes_no_window.h"
 #include "state/player/player.h"
+#include "state/reply/server.h"
 #include "state/story/tutorial_progress.h"
+#include "tests/scripted_server.h"
 
 namespace game {
 namespace {
@@ -159,6 +162,26 @@ TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
   Banner::Current()->OnTap();
   Wait(0.5f);
   EXPECT_TRUE(is_out());
+}
+
+TEST_F(BackKeyTest, TheTabLoadsItsNewsAgainAfterAMinuteOrAFailure) {
+  std::atomic<int> asked = 0;
+  ScriptedServer server([&](const ScriptedServer::Request&) {
+    return ++asked == 1 ? ScriptedServer::Ok("", "503 Busy") : ScriptedServer::Ok("<p>news</p>");
+  });
+  state::Server::SetLocalUrl(server.Url());
+  engine::AddLayout("Test/Banner", R"(<panel><use part="news_tab"/></panel>)");
+  engine::Instantiate("Test/Banner");
+  const auto asked_after = [&](float seconds) {
+    NewsTab::BringBack();
+    engine::FinishWork();
+    Wait(seconds);
+    return asked.load();
+  };
+  EXPECT_EQ(asked_after(1), 1);
+  EXPECT_EQ(asked_after(1), 2);
+  EXPECT_EQ(asked_after(60), 2);
+  EXPECT_EQ(asked_after(1), 3);
 }
 
 TEST_F(BackKeyTest, ThePictureForFriendsShowsTheChosenArea) {

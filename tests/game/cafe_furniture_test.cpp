@@ -32,7 +32,7 @@ class CafeFurnitureTest : public CafeScreenTest {
 
   static void Cook(state::PieceId id, base::Duration time) {
     state::Cafe& cafe = *state::ThePlayer().cafe;
-    const auto stove = cafe.FindOrAddStove(*cafe.furniture->pieces[uint64_t{id} - 1]);
+    const auto stove = cafe.GetOrAddStove(*cafe.furniture->pieces[uint64_t{id} - 1]);
     stove->AddCooking(std::make_shared<state::Cooking>(uint64_t{id}, 1001, state::DateTimeNow() + time, 5));
     cafe.did_change_dishes(id);
   }

@@ -35,8 +35,8 @@ TEST_F(CafePeopleTest, ATouchedClerkFinishesBeingHappyBeforeWalkingOn) {
   });
   Steps(3);
   clerk.PlayTouchReaction({});
-  ASSERT_TRUE(body.IsHeld());
-  StepUntil([&] { return !body.IsHeld(); });
+  ASSERT_TRUE(body.IsPaused());
+  StepUntil([&] { return !body.IsPaused(); });
   EXPECT_FALSE(body.Emotion().object().IsActive()) << "the bubble disappears with the reaction";
   StepUntil([&] { return has_arrived.has_value(); });
   EXPECT_FALSE(*has_arrived);

@@ -25,10 +25,10 @@ TEST(LruCache, DropsTheLeastRecentlyUsed) {
   const auto tart = std::make_shared<int>(1);
   cache.Add("tart", tart);
   cache.Add("soup", std::make_shared<int>(2));
-  EXPECT_EQ(*cache.Get("tart"), tart);
+  EXPECT_EQ(*cache.Find("tart"), tart);
   cache.Add("cake", std::make_shared<int>(3));
   EXPECT_FALSE(cache.Exist("soup"));
-  EXPECT_FALSE(cache.Get("soup"));
+  EXPECT_FALSE(cache.Find("soup"));
   cache.Add("tart", std::make_shared<int>(4));  // replaces only the oldest one
   EXPECT_EQ(tart.use_count(), 1);
   EXPECT_TRUE(cache.Exist("cake"));

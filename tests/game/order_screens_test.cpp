@@ -220,7 +220,7 @@ TEST_P(OrderSurprisesTest, AreExplainedAndLeaveTheTrueState) {
   if (surprise.meanwhile) {
     OnServer([&](server::Player& owner) {
       Surprise::Book book(owner);
-      surprise.meanwhile(owner, book, book.Find(uint64_t{order->arrival_customer_id}));
+      surprise.meanwhile(owner, book, book.Get(uint64_t{order->arrival_customer_id}));
     });
   } else {
     state::Server::SetLocalUrl("http://127.0.0.1:1/");

@@ -138,7 +138,7 @@ TEST_F(PresentBoxTest, PresentsWithoutRoomStayInIt) {
   const state::Presents& box = state::ThePlayer().present_box->Presents();
   OnServer([](server::Player& player) {
     for (const auto* present : player.presents.Everything()) player.presents.Remove(*present);
-    player.foods.FindOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9990;
+    player.foods.GetOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9990;
     SendPresent(player, wire::PresentRewardable::TooMany, 0, Wealth::Foods, kFlour, 20);
   });
   Run(RewardApi::GetList, Cup::Hidden);

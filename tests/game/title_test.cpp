@@ -173,6 +173,29 @@ TEST_F(TitleTest, AnInterruptedDownloadContinues) {
   Play("tap Button_Yes\nuntil Cafe past Touch_Stamp");
 }
 
+// As after a fault in the game itself: first at the login, then while the café is being loaded.
+TEST_F(TitleTest, AReplyThatCantBeAppliedLeadsBackToTheTitle) {
+  may_fail_ = true;
+  TheWorld().EndAll();
+  OpenFirst(ShowTitle{});
+  std::string_view fails_next = "ResponseAccountLogin";
+  auto& apply = TheServerLine().surroundings.apply_reply;
+  apply = [&fails_next, next = apply](const state::Reply& reply) {
+    next(reply);
+    for (const wire::AnyRecord& record : reply.records) {
+      if (record.type().Name() != fails_next) continue;
+      fails_next = "";
+      throw std::out_of_range("a fault");
+    }
+  };
+  const std::string skip_notice = "wait 1.5\ntap 0,0\nuntil Button_Start\n";
+  const std::string go_back = "until Button_Yes\nwait 1\nshot title_fault\ntap Button_Yes\n" + skip_notice;
+  Play(skip_notice + go_back + "tap Button_Agree\nwait 1");
+  fails_next = "ResponseCafeLoad";
+  Play("tap Button_Start\nuntil Button_Yes\ntap Button_Yes\nwait 2");
+  Play(go_back + "tap Button_Start\nuntil Cafe past Touch_Stamp\nwait 2");
+}
+
 // A café is transferred to another machine. Afterwards both machines must get into the café.
 TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   OpenTitle();

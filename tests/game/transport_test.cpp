@@ -282,7 +282,7 @@ TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
   state::Server::SetLocalUrl(real.Url());
   wire::Id<wire::User> user;
   TheServerLine().StartTransmission(wire::RequestAccountLogin{}, [&](const state::Reply& reply) {
-    const auto login = reply.Get<wire::ResponseAccountLogin>();
+    const auto login = reply.Find<wire::ResponseAccountLogin>();
     if (login && login->_user_data) user = login->_user_data->_id;
   });
   Send(wire::RequestCafeLoad{}, "café");
@@ -311,6 +311,15 @@ TEST_F(TransportTest, AReplyThatCantBeAppliedLeadsToTheTitle) {
   EXPECT_THAT(story, ElementsAre(HasSubstr("00001"), "title"));
 
   TheServerLine().surroundings.apply_reply = nullptr;
+  story.clear();
+  TheServerLine().StartTransmission(wire::RequestAccountLogin{}, [](const state::Reply&) {
+    TheServerLine().GoTitle();
+    throw std::out_of_range("by then the player has left");
+  });
+  Frames();
+  EXPECT_THAT(story, ElementsAre("title"));
+  EXPECT_FALSE(connecting);
+
   Send(wire::RequestAccountLogin{}, "login");
   Frames();
   EXPECT_EQ(story.back(), "login 0");

@@ -82,7 +82,7 @@ TEST_F(Cafe, CooksMoreAndFasterWithSpecialists) {
   Do([](Player& player) {
     player.user.Change()._lv = 20;
     for (const auto* need : player.tables.need_foods.Where(&wire::NeedFood::_dish_id, kTart))
-      player.foods.FindOrAdd(&wire::UserFood::_food_id, need->_selectable_id)._num = 99;
+      player.foods.GetOrAdd(&wire::UserFood::_food_id, need->_selectable_id)._num = 99;
   });
   const auto cook = [&] {
     const auto stove = Placed(FurnitureCategory::Stove).at(1);
@@ -112,7 +112,7 @@ TEST_F(Cafe, CooksFasterWithPractice) {
   };
   const base::Duration first = cook();
   Do([](Player& player) {
-    player.grades.FindOrAdd(&wire::UserGrade::_dish_id, 1001)._grade_id =
+    player.grades.GetOrAdd(&wire::UserGrade::_dish_id, 1001)._grade_id =
         player.tables.grades.Where(&wire::Grade::_dish_id, 1001).back()->_id;
   });
   EXPECT_LT(cook(), first);
@@ -134,10 +134,10 @@ TEST_F(Cafe, FinishesACookingForItemsOrGems) {
   const auto next =
       phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
   const base::Duration time = next->_cooking_end_time - next->_cooking_start_time;
-  const int32_t jewels = User()->_free_gem;
+  const int32_t gems = User()->_free_gem;
   const auto done =
       phone.Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
-  EXPECT_EQ(done->_user_data->_free_gem, jewels);
+  EXPECT_EQ(done->_user_data->_free_gem, gems);
   EXPECT_EQ(done->_user_item_list[0]->_num, 0);  // the others have been used
   // The next dish starts immediately, but isn't paid for by mistake.
   EXPECT_EQ(done->_user_cooking_list[2]->_cooking_end_time, world.now + time);
@@ -146,7 +146,7 @@ TEST_F(Cafe, FinishesACookingForItemsOrGems) {
   // Now only gems can finish it.
   const auto bought =
       phone.Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
-  EXPECT_EQ(bought->_user_data->_free_gem, jewels - wire::rules::GemsToFinish(time));
+  EXPECT_EQ(bought->_user_data->_free_gem, gems - wire::rules::GemsToFinish(time));
 }
 
 TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
@@ -306,8 +306,8 @@ TEST_F(Cafe, EarnsMoreInGoodClothes) {
   Own(wire::Wealth::Dishes, kToast, 5);
   Do([](Player& player) {
     player.worn
-        .FindOrAdd(&wire::UserEquipAvatarCostume::_equipable_type,
-                   static_cast<int32_t>(wire::AvatarSlot::Cloth))
+        .GetOrAdd(&wire::UserEquipAvatarCostume::_equipable_type,
+                  static_cast<int32_t>(wire::AvatarSlot::Cloth))
         ._avatar_costume_id = kDress;
   });
   const int32_t coins = User()->_coin;

@@ -86,7 +86,7 @@ TEST(EventPoints, ClothesAddPointsOnlyInTheirOwnFestival) {
     phone.LogIn();
     world.Change(phone, [&](Player& player) {
       const auto cloth = static_cast<int32_t>(wire::AvatarSlot::Cloth);
-      player.worn.FindOrAdd(&wire::UserEquipAvatarCostume::_equipable_type, cloth)._avatar_costume_id =
+      player.worn.GetOrAdd(&wire::UserEquipAvatarCostume::_equipable_type, cloth)._avatar_costume_id =
           kHarbour;
       effects = EffectsOf(player);
     });

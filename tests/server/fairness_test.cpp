@@ -85,7 +85,7 @@ const Case kCases[] = {
        return p.Try(wire::RequestCafeSave{4000001, 5000000, "[]", Piece(0, 201, 0, 0), "[]"});
      },
      false, kNoCoins},
-    {"buy a chair for jewels",
+    {"buy a chair for gems",
      [](auto& p, auto&) {
        return p.Try(wire::RequestCafeSave{4000001, 5000000, "[]", Piece(0, 205, 0, 0), "[]"});
      },
@@ -124,7 +124,7 @@ const Case kCases[] = {
     {"more room in stock", [](auto& p, auto&) { return p.Try(wire::RequestUserAddDishStock{}); }, false,
      kNoGems},
     {"draw", [](auto& p, auto&) { return p.Try(wire::RequestGachaDraw{2}); }, false, kNoGems},
-    {"buy jewels",
+    {"buy gems",
      [](auto& p, auto&) {
        const std::string pack(wire::values::ProductIdPrefix::Googleplay);
        return p.Try(wire::RequestPurchasePurchaseAndroid{base::WriteReceipt({pack + "3", "a1"}), 0});

@@ -13,7 +13,7 @@ namespace {
 
 using wire::Wealth;
 
-constexpr uint64_t kOneForJewels = 1, kTenForJewels = 2, kTenForCoins = 6, kOneForATicket = 7,
+constexpr uint64_t kOneForGems = 1, kTenForGems = 2, kTenForCoins = 6, kOneForATicket = 7,
                    kWinterFestival = 15;
 
 TEST(Gacha, PrizesFollowTheListedOdds) {
@@ -54,7 +54,7 @@ TEST_F(GachaTest, ADrawIsPaidOnceAndEveryPrizeArrives) {
     player.user.Change()._free_gem = 850;  // these are used first
     player.user.Change()._android_gem = 100;
   });
-  const auto reply = phone_.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kTenForJewels});
+  const auto reply = phone_.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kTenForGems});
   EXPECT_EQ(reply->_user_data->_free_gem, 0);
   EXPECT_EQ(reply->_user_data->_android_gem, 50);
   ASSERT_EQ(reply->_gacha_second_lottery_list.size(), 10u);
@@ -69,7 +69,7 @@ TEST_F(GachaTest, ADrawIsPaidOnceAndEveryPrizeArrives) {
       }
     }
   });
-  EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{kOneForJewels}), ResponseCode::BaseNotEnoughGem);
+  EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{kOneForGems}), ResponseCode::BaseNotEnoughGem);
 }
 
 TEST_F(GachaTest, UnavailableDrawsAreRefused) {
@@ -92,7 +92,7 @@ TEST_F(GachaTest, CrystalsWithoutRoomWaitInThePresentBox) {
       }
     }
   });
-  const auto reply = phone_.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kTenForJewels});
+  const auto reply = phone_.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kTenForGems});
   const auto cards = std::ranges::count_if(reply->_gacha_second_lottery_list, [](const auto& prize) {
     return Wealth::Cards == prize->_wealth_type;
   });

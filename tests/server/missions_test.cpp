@@ -142,7 +142,7 @@ Deliver LastOf(Phone& phone, const auto& orders) {
 void FillStock(World& world, Phone& phone) {
   world.Change(phone, [](Player& player) {
     for (const auto& dish : player.tables.dishes)
-      player.dishes.FindOrAdd(&wire::UserDish::_dish_id, dish->_id)._num = 90;
+      player.dishes.GetOrAdd(&wire::UserDish::_dish_id, dish->_id)._num = 90;
   });
 }
 
@@ -167,8 +167,7 @@ TEST(Missions, CountEachActionOnce) {
   Expect("bread that reaches the next grade",
          [](World& world, Phone& p) {
            world.Change(p, [](Player& player) {
-             player.grades.FindOrAdd(&wire::UserGrade::_dish_id, kBread)._create_num =
-                 19;  // six more make 25
+             player.grades.GetOrAdd(&wire::UserGrade::_dish_id, kBread)._create_num = 19;  // six more make 25
            });
            return wire::RequestCookingGet{Bread(p)};
          },

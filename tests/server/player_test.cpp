@@ -73,7 +73,7 @@ TEST(Puzzle, PutsSurplusFoodIntoThePresentBox) {
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone,
-               [](Player& player) { player.foods.FindOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9998; });
+               [](Player& player) { player.foods.GetOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9998; });
   phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"});
   phone.Ask<wire::ResponsePuzzleResult>(wire::RequestPuzzleResult{
       ._stage_id = 1, ._score = 60'000, ._main_food_id = kFlour, ._main_food_num = 2});
@@ -93,11 +93,11 @@ TEST(Puzzle, MoreTimeCanBeBoughtOnceInATimedGame) {
   const wire::RequestPuzzleContinuePuzzle more;
   EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);  // no game is running
   for (int game = 0; game < 2; ++game) {
-    const int32_t jewels = UserOf(phone)->_free_gem;
+    const int32_t gems = UserOf(phone)->_free_gem;
     ASSERT_EQ(phone.Try(wire::RequestPuzzleStart{kSeconds, "[]"}), ResponseCode::BaseSuccess);
     EXPECT_EQ(phone.Try(more), ResponseCode::BaseSuccess);
     EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);
-    EXPECT_EQ(UserOf(phone)->_free_gem, jewels - 10);
+    EXPECT_EQ(UserOf(phone)->_free_gem, gems - 10);
   }
   ASSERT_EQ(phone.Try(wire::RequestPuzzleStart{kChains, "[]"}), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);
@@ -171,13 +171,16 @@ TEST(Staff, CanLearnMoreWithAHigherLimit) {
   EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{kMina}), ResponseCode::ClerkNotMaxLevel);
 }
 
+wire::Id<wire::UserCafeDeck> SecondTeam(Phone& phone) {
+  return phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
+      ->_user_cafe_deck_list[1]
+      ->_id;
+}
+
 TEST(Staff, HaveLimitedPlacesInATeam) {
   World world;
   Phone phone = world.NewPlayer();
-  const auto team = phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
-                        ->_user_cafe_deck_list[1]
-                        ->_id;
-  const wire::RequestClerkSetCafeDeck five_more{team, "よる", "[{},{},{},{},{}]"};
+  const wire::RequestClerkSetCafeDeck five_more{SecondTeam(phone), "よる", "[{},{},{},{},{}]"};
   for (int places = 5; places <= 20; places += 5) EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseInvalidRequestParam);
 }
@@ -185,9 +188,7 @@ TEST(Staff, HaveLimitedPlacesInATeam) {
 TEST(Staff, FillATeamUpToTheLimitOfTheLevel) {
   World world;
   Phone phone = world.NewPlayer();
-  const auto team = phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
-                        ->_user_cafe_deck_list[1]
-                        ->_id;
+  const auto team = SecondTeam(phone);
   std::vector<std::string> members;
   for (const auto& card : phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list)
     members.push_back(fmt::format(R"({{"user_card_id":{}}})", card->_id));
@@ -414,7 +415,7 @@ TEST(Presents, AreListedByRoomAndThenByTheirLimit) {
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone, [&](Player& player) {
-    player.foods.FindOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9999;
+    player.foods.GetOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9999;
     const auto send = [&](wire::Wealth kind, uint64_t what, int32_t count, base::DateTime until) {
       SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, kind, what, count, until);
     };
@@ -437,7 +438,7 @@ TEST(Presents, SurplusIsOnePresentAndIsReceivedAsRoomAllows) {
   World world;
   Phone phone = world.NewPlayer();
   world.Change(phone, [](Player& player) {
-    player.foods.FindOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9990;
+    player.foods.GetOrAdd(&wire::UserFood::_food_id, kFlour)._num = 9990;
     for (int i = 0; i < 3; ++i) {  // as boxes were filled in the past
       player.presents.Add({._present_rewardable_type = static_cast<int32_t>(wire::PresentRewardable::TooMany),
                            ._wealth_type = static_cast<int32_t>(wire::Wealth::Foods),

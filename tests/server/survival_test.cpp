@@ -101,11 +101,11 @@ void BuyRoom(Phone& phone, const std::function<void(int bought)>& before) {
     const auto draw = phone.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kOneDraw});
     EXPECT_EQ(draw->_user_data->_free_gem, left -= draw_price);
     const std::string transaction = fmt::format("{}-{}", phone.account._id, bought);
-    const auto jewels = phone.Ask<wire::ResponsePurchasePurchaseAndroid>(
+    const auto gems = phone.Ask<wire::ResponsePurchasePurchaseAndroid>(
         wire::RequestPurchasePurchaseAndroid{base::WriteReceipt({pack, transaction}), 0});
     const auto offer = SmallestPack(bought == 0);
-    EXPECT_EQ(jewels->_user_data->_free_gem, left += offer.free_gems);
-    EXPECT_EQ(jewels->_user_data->_android_gem, paid += offer.paid_gems);
+    EXPECT_EQ(gems->_user_data->_free_gem, left += offer.free_gems);
+    EXPECT_EQ(gems->_user_data->_android_gem, paid += offer.paid_gems);
   }
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Last<wire::ResponseAccountLogin>()->_user_data->_free_gem, left);

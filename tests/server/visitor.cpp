@@ -240,8 +240,8 @@ int64_t Visitor::OpenPresents() {
     while (Works(wire::RequestGachaDraw{draw})) {
     }
   }
-  if (Works(wire::RequestGachaDraw{kTenForJewels}))
-    gems_spent_ += tables_.gacha_draws.Get(kTenForJewels)._consumable_cost;
+  if (Works(wire::RequestGachaDraw{kTenForGems}))
+    gems_spent_ += tables_.gacha_draws.Get(kTenForGems)._consumable_cost;
   return 5;
 }
 

@@ -36,7 +36,7 @@ enum class Manner { Diligent, Casual };
 
 class Visitor {
  public:
-  static constexpr uint64_t kTenForJewels = 2;  // GachaDetail
+  static constexpr uint64_t kTenForGems = 2;  // GachaDetail
 
   // Completes the first steps.
   explicit Visitor(Town& town, Manner manner = Manner::Diligent);

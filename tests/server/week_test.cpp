@@ -105,7 +105,7 @@ int64_t PriceOfEverything() {
   return price;
 }
 
-void JudgeWeek(const std::vector<Day>& days, int32_t jewels, bool has_done_notes, Complaints& complaints) {
+void JudgeWeek(const std::vector<Day>& days, int32_t gems, bool has_done_notes, Complaints& complaints) {
   std::vector<std::string> hungry;
   for (const Day& day : days) {
     for (const Visit& visit : day) hungry.insert(hungry.end(), visit.hungry.begin(), visit.hungry.end());
@@ -116,12 +116,12 @@ void JudgeWeek(const std::vector<Day>& days, int32_t jewels, bool has_done_notes
                     "VipCustomerOrder)",
                     served, fmt::join(hungry, ", ")));
   }
-  const int32_t ten_draws = TestTables().gacha_draws.Get(Visitor::kTenForJewels)._consumable_cost;
-  if (jewels < ten_draws || 10 * jewels > 16 * ten_draws) {
+  const int32_t ten_draws = TestTables().gacha_draws.Get(Visitor::kTenForGems)._consumable_cost;
+  if (gems < ten_draws || 10 * gems > 16 * ten_draws) {
     complaints.push_back(
         fmt::format("The week gives {} gems; it should be enough for one ten-draw ({}), but not for two. "
                     "(Reward)",
-                    jewels, ten_draws));
+                    gems, ten_draws));
   }
   if (!has_done_notes)
     complaints.push_back("The beginner missions take longer than a week. (MissionClearWay)");

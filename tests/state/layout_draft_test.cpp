@@ -92,7 +92,7 @@ TEST_F(LayoutDraftTest, GoingBackLeavesNothingBehind) {
   const auto& stoves = ThePlayer().cafe->Stoves();
   Drop(kStove, {1, 1});
   Drop(kPinkFloor, {1, 1});
-  ThePlayer().cafe->FindOrAddStove(*map_.PlacedFurniture().back());
+  ThePlayer().cafe->GetOrAddStove(*map_.PlacedFurniture().back());
   map_.MovePiece(1, {5, 5}, Direction::Left);
   map_.RemovePiece(2);
   EXPECT_TRUE(edit_.IsChanged());

@@ -73,9 +73,9 @@ TEST_F(MasterLookupsTest, MissionsOfTheRunningEvent) {
     }));
   };
   schedule(Minutes(1));
-  EXPECT_EQ(master::GetOpenEventMissionId(), 13u);
+  EXPECT_EQ(master::FindEventWithMissions(), 13u);
   schedule(-Minutes(1));
-  EXPECT_EQ(master::GetOpenEventMissionId(), 0u);
+  EXPECT_EQ(master::FindEventWithMissions(), 0u);
 
   master::Set<wire::BeginnerMissionPage>({{5, 3}, {6, 1}, {7, 3}, {8, 2}});
   EXPECT_EQ(master::GetBeginnerMissionLastPageId(), 5u);

@@ -155,7 +155,7 @@ void CheckGachas(const Checked& check) {
       if (by_ticket != !!ById(tickets, play->_consumable_id))
         check.Wrong(play, "a ticket for plays of kind 3, 0 for others");
       if (!play->_suggestion_message.empty() && play->_consumable_type != wire::Consumable::Gems) {
-        check.Wrong(play, "suggestion_message is only seen beside jewels");
+        check.Wrong(play, "suggestion_message is only seen beside gems");
       }
     }
   }

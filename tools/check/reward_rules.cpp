@@ -144,7 +144,7 @@ void CheckMissions(const Checked& check) {
     }
     if (reward->_rewardable_type == Rewardable::DailyMissionGroups && reward->_wealth_type != Wealth::Gems &&
         reward->_wealth_type != Wealth::Coins) {
-      check.Wrong(reward, "a day gives jewels or coins");
+      check.Wrong(reward, "a day gives gems or coins");
     }
   }
 
