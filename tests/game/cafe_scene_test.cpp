@@ -99,7 +99,7 @@ TEST_F(CafeSceneTest, HeartsCancelALongPressAndDisappearWithTheirClerk) {
   const state::FloorPlan& map = view->Map().Plan();
   const auto stove = map.GetPieces(state::FurnitureCategory::Stove).front();
   const uint64_t clerk{state::ThePlayer().decks->GetCafeDeckCards().front()->card_id};
-  const auto are_buttons_held = [] { return TheButtons().AreButtonsHeld(); };
+  const auto are_buttons_held = [] { return ButtonsHeld::Exists(); };
   Play("until Button_Edit\nwait 2");
   NewsTab::PutAway();
   Vec2 finger;

@@ -30,7 +30,7 @@ class VisitsTest : public CafeSceneTest {
   ~VisitsTest() override { TheRenderer().is_watched = true; }
 
   void Settle() {
-    Wait([] { return !TheButtons().AreButtonsHeld() && !Curtain::IsChanging(); });
+    Wait([] { return !ButtonsHeld::Exists() && !Curtain::IsChanging(); });
   }
 };
 
