@@ -102,7 +102,7 @@ Hand::Hand(uint32_t seed, App& app, Town& town, Journal& journal)
 bool Hand::Step() {
   routines_.Step(false);
   const double now = TheClock().RealTime();
-  if (!game::TheButtons().AreButtonsHeld()) held_since_ = now;
+  if (!game::ButtonsHeld::Exists()) held_since_ = now;
   if (now - held_since_ > kLongestHold) {
     journal_.Fault("no button has worked for a minute");
     is_stuck_ = true;

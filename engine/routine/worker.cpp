@@ -5,8 +5,20 @@
 #include <condition_variable>
 #include <deque>
 
+#include "base/log.h"
+
 namespace engine {
 namespace {
+
+void Do(const std::function<void()>& work) {
+  try {
+    work();
+  } catch (const std::exception& error) {
+    base::LogError("work ended with an error: {}", error.what());
+  } catch (...) {
+    base::LogError("work ended with an unknown error");
+  }
+}
 
 class Workers {
  public:
@@ -38,7 +50,7 @@ class Workers {
       std::function<void()> work = std::move(waiting_.front());
       waiting_.pop_front();
       lock.unlock();
-      work();
+      Do(work);
       work = nullptr;
       lock.lock();
       if (--unfinished_ == 0) finished_.notify_all();

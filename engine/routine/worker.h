@@ -14,6 +14,7 @@
 namespace engine {
 
 // Runs `work` on a worker thread. There is one per processor except one, and at least four. Any thread.
+// Exceptions are only logged: if somebody waits for the result, use OnWorker.
 void StartWork(std::function<void()> work);
 
 // Waits until all work is finished, including work started by other work. With a stepped clock, the frame

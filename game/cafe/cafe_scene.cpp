@@ -33,9 +33,9 @@ class CafeScene : public SceneFor<ShowCafe> {
   void OnDestroy() override;
 
  private:
-  void OnClerkTap(uint64_t card_id);
+  void OnClerkTap(Ref<CafeClerk> clerk);
   // Touches a clerk, which increases the friendship. In a visited café this costs a help point.
-  Routine TouchClerk(uint64_t card_id);
+  Routine TouchClerk(Ref<CafeClerk> clerk);
   void OnCustomerTap(std::shared_ptr<state::OrderBase> customer);
   // Takes a customer's order, or updates it, and shows it.
   Routine OpenOrder(state::StepOrderPtr customer);
@@ -69,26 +69,27 @@ void CafeScene::FadeEndComplete() {
   View_->PlayInitialAnimation();
 }
 
-void CafeScene::OnClerkTap(uint64_t card_id) {
-  Start(TouchClerk(card_id));
+void CafeScene::OnClerkTap(Ref<CafeClerk> clerk) {
+  Start(TouchClerk(clerk));
 }
 
-Routine CafeScene::TouchClerk(uint64_t card_id) {
+Routine CafeScene::TouchClerk(Ref<CafeClerk> clerk) {
   const state::Player& player = state::ThePlayer();
   const state::VisitedCafe& visit = *player.visit;
   ClerkApi::Friendship friendship;
   if (visit.IsHome()) {
     // A clerk who was touched a moment ago can't be touched again yet.
-    if (player.decks->IsTouchable(card_id)) friendship = co_await ClerkApi::Touch(card_id);
+    if (player.decks->IsTouchable(clerk->Card())) friendship = co_await ClerkApi::Touch(clerk->Card());
   } else if (!player.user->status.IsHelpable()) {
     co_return OfferHelpPoints();
   } else {
     const bool is_neighbour = visit.cafe_type == state::CafeType::NpcFriend;
     friendship.is_grown =
-        co_await (is_neighbour ? ClerkApi::TouchNpcClerk() : ClerkApi::TouchOther(visit.owner->_id, card_id));
+        co_await (is_neighbour ? ClerkApi::TouchNpcClerk()
+                               : ClerkApi::TouchOther(visit.owner->_id, clerk->OwnersCard()));
     if (!friendship) co_return;
   }
-  View_->People().PlayTouchReaction(card_id, friendship);
+  if (clerk) clerk->PlayTouchReaction(friendship);
 }
 
 void CafeScene::OnCustomerTap(std::shared_ptr<state::OrderBase> customer) {

@@ -56,7 +56,7 @@ void CafeCamera::OnFrame(float) {
   if (std::exchange(area_, TheScreen().Area()) != TheScreen().Area()) {
     Look(object().position().xy(), ViewSize());
   }
-  if (CameraHeld::IsAny() || WindowPanel::OpenCount() > 0 || state::Tutorials::IsRunning() ||
+  if (CameraHeld::Exists() || WindowPanel::OpenCount() > 0 || state::Tutorials::IsRunning() ||
       focus_.IsRunning()) {
     fingers_.clear();
     move_ = {};

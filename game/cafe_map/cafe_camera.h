@@ -4,22 +4,12 @@
 #include "engine/app/input.h"
 #include "engine/object/component.h"
 #include "engine/ui/touch_area.h"
-#include "game/names.h"
+#include "game/uikit/holder.h"
 
 namespace game {
 
 // While one exists, touches don't move the camera. The same applies while a window is open.
-class CameraHeld {
- public:
-  CameraHeld() { ++count_; }
-  ~CameraHeld() { --count_; }
-  CameraHeld(const CameraHeld&) = delete;
-  CameraHeld& operator=(const CameraHeld&) = delete;
-  static bool IsAny() { return count_ > 0; }
-
- private:
-  inline static int count_ = 0;
-};
+struct CameraHeld : Holder<CameraHeld> {};
 
 // Moves the camera on the same object. One finger scrolls the map, which then glides on a little; two fingers
 // or the wheel zoom. Touches that begin on anything else than the map, such as a button, are ignored. While

@@ -26,7 +26,7 @@ constexpr float kTapSeconds = 0.2f, kHoldSeconds = 1;
 
 // Whether a window is open, or the buttons are disabled, for example during a change of scenes.
 bool IsCovered() {
-  return WindowPanel::OpenCount() > 0 || TheButtons().AreButtonsHeld();
+  return WindowPanel::OpenCount() > 0 || ButtonsHeld::Exists();
 }
 
 }  // namespace

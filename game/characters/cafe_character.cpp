@@ -126,7 +126,7 @@ void CafeCharacter::EnableTouch(bool on) {
 
 void CafeCharacter::OnTap() {
   // While a request is on its way, a second tap would send it again.
-  if (!state::Tutorials::IsCafeHeld() && !TheButtons().AreButtonsHeld()) did_tap();
+  if (!state::Tutorials::IsCafeHeld() && !ButtonsHeld::Exists()) did_tap();
 }
 
 CafeCharacter::Pause::Pause(CafeCharacter& body)

@@ -118,9 +118,9 @@ Routine CafeWorker::Serve() {
 
 COMPONENT(CafeClerk)
 
-void CafeClerk::Employ(uint64_t id, wire::Id<wire::Card> card) {
-  id_ = id;
+void CafeClerk::Employ(wire::Id<wire::Card> card, wire::Id<wire::UserCard> owners_card) {
   card_ = card;
+  owners_card_ = owners_card;
   body().EnableTouch(true);
   body().did_tap.Add(Bind(this, &CafeClerk::OnTouch));
   Start(ShowWhenTouchable());
@@ -131,7 +131,7 @@ bool CafeClerk::IsTouchable() const {
   if (player.tutorial->AreFirstStepsLeft()) return false;
   if (IsHome()) return player.decks->IsTouchable(card_);
   using wire::Assistable;
-  return !is_helped_ && !player.user->status.IsHelpedToday(id_, Assistable::UserCardsClerkTouch);
+  return !is_helped_ && !player.user->status.IsHelpedToday(owners_card_, Assistable::UserCardsClerkTouch);
 }
 
 Routine CafeClerk::ShowWhenTouchable() {
@@ -148,7 +148,7 @@ void CafeClerk::OnTouch() {
   if (body().IsPaused() || (!IsHome() && !IsTouchable()) || now < asked_ + kPause) return;
   asked_ = now;
   if (!IsHome()) is_helped_ = state::ThePlayer().user->status.IsHelpable();
-  did_tap(id_);
+  did_tap();
 }
 
 void CafeClerk::PlayTouchReaction(ClerkApi::Friendship friendship) {

@@ -39,10 +39,13 @@ class CafeWorker : public Component {
 // A staff card of the café's owner.
 class CafeClerk : public CafeWorker {
  public:
-  // `id` names the clerk in requests: the master card in the player's own café, otherwise the owner's card.
-  void Employ(uint64_t id, wire::Id<wire::Card> card);
-  // Fires with `id`.
-  Event<uint64_t> did_tap;
+  void Employ(wire::Id<wire::Card> card, wire::Id<wire::UserCard> owners_card);
+  // The master card. It names the player's own clerks in requests.
+  wire::Id<wire::Card> Card() const { return card_; }
+  // The card as its owner has it. It names the clerks of other players in requests.
+  wire::Id<wire::UserCard> OwnersCard() const { return owners_card_; }
+
+  Event<> did_tap;
   // The clerk says something and is happy for a moment; does nothing if that is still going on. Hearts show
   // that the friendship has grown, and its new level.
   void PlayTouchReaction(ClerkApi::Friendship friendship);
@@ -57,8 +60,8 @@ class CafeClerk : public CafeWorker {
   Routine BeHappy();
   Routine TellOfFriendship(int level);
 
-  uint64_t id_ = 0;
   wire::Id<wire::Card> card_;
+  wire::Id<wire::UserCard> owners_card_;
   bool is_helped_ = false;  // by the player, in a visited café
   double asked_ = -1;       // when the server was last asked
 };

@@ -87,7 +87,6 @@ void CafePeople::SetEditMode(bool is_edit_mode) {
   is_edit_mode_ = is_edit_mode;
   if (!is_edit_mode) return PlaceClerks();
   while (!object().children().empty()) object().children().back()->DestroyNow();
-  clerks_.clear();
 }
 
 void CafePeople::ShowSigns(bool is_shown) {
@@ -109,21 +108,21 @@ void CafePeople::PlaceClerks() {
   if (!free.empty()) creator_->AddAvatar(TakeSquare(free));
   if (state::ThePlayer().visit->IsHome()) {
     for (const auto& card : player.decks->GetCafeDeckCards()) {
-      if (card && !free.empty()) AddClerk(TakeSquare(free), uint64_t{card->card_id}, card->card_id);
+      if (card && !free.empty()) AddClerk(TakeSquare(free), card->card_id, card->user_card_id);
     }
   } else {
     for (const auto& clerk : state::ThePlayer().visit->clerks) {
-      if (!free.empty()) AddClerk(TakeSquare(free), uint64_t{clerk.server_id}, clerk.card_id);
+      if (!free.empty()) AddClerk(TakeSquare(free), clerk.card_id, clerk.server_id);
     }
   }
 }
 
-void CafePeople::AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card) {
-  CafeClerk& clerk = creator_->AddClerk(square, id, card);
-  clerk.did_tap.Add(Guard(this, [this](uint64_t tapped) { did_clerk_tap(tapped); }));
+void CafePeople::AddClerk(state::Point square, wire::Id<wire::Card> card,
+                          wire::Id<wire::UserCard> owners_card) {
+  CafeClerk& clerk = creator_->AddClerk(square, card, owners_card);
+  clerk.did_tap.Add(Guard(this, [this, tapped = Ref(clerk)] { did_clerk_tap(tapped); }));
   clerk.did_befriend.Add(
       Guard(this, [this](wire::Id<wire::Card> who, int level) { did_befriend(who, level); }));
-  clerks_[id] = clerk;
 }
 
 state::Point CafePeople::TakeSquare(std::vector<state::Point>& free) const {
@@ -148,11 +147,6 @@ state::Point CafePeople::TakeSquare(std::vector<state::Point>& free) const {
   const state::Point square = *chosen;
   free.erase(chosen);
   return square;
-}
-
-void CafePeople::PlayTouchReaction(uint64_t id, ClerkApi::Friendship friendship) {
-  const auto clerk = clerks_.find(id);
-  if (clerk != clerks_.end() && clerk->second) clerk->second->PlayTouchReaction(friendship);
 }
 
 }  // namespace game

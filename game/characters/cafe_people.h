@@ -1,7 +1,6 @@
 #pragma once
 // The characters of the café on show.
 
-#include <map>
 #include <memory>
 
 #include "game/characters/cafe_clerk.h"
@@ -31,11 +30,8 @@ class CafePeople : public Component {
   // The bubbles with feelings, and the signs to tap a character.
   void ShowSigns(bool is_shown);
 
-  // A clerk was tapped. The id is the one for requests: the master card for the player's clerks, the owner's
-  // card for another player's.
-  Event<uint64_t> did_clerk_tap;
-  // Shows the reaction of that clerk. Does nothing if the clerk is gone. See CafeClerk.
-  void PlayTouchReaction(uint64_t id, ClerkApi::Friendship friendship);
+  // A clerk was tapped.
+  Event<Ref<CafeClerk>> did_clerk_tap;
   Event<wire::Id<wire::Card>, int> did_befriend;
   // A customer was tapped. Not all of them can be.
   Event<std::shared_ptr<state::OrderBase>> did_customer_tap;
@@ -46,7 +42,7 @@ class CafePeople : public Component {
 
  private:
   void Add(const state::CafeVisitPtr& visit);
-  void AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card);
+  void AddClerk(state::Point square, wire::Id<wire::Card> card, wire::Id<wire::UserCard> owners_card);
   // Removes a good square from `free`, and returns it.
   state::Point TakeSquare(std::vector<state::Point>& free) const;
   Routine LetPeopleCome();
@@ -55,7 +51,6 @@ class CafePeople : public Component {
   const state::FloorPlan* map_ = nullptr;
   std::shared_ptr<state::CafeVisits> visits_;
   std::unique_ptr<CharacterCreator> creator_;
-  std::map<uint64_t, Ref<CafeClerk>> clerks_;  // by the ids of did_clerk_tap
   bool is_edit_mode_ = false;
 };
 

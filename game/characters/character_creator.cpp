@@ -75,13 +75,14 @@ void CharacterCreator::AddPasser(state::Passer passer) {
   walker.Go(std::move(passer));
 }
 
-CafeClerk& CharacterCreator::AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card) {
+CafeClerk& CharacterCreator::AddClerk(state::Point square, wire::Id<wire::Card> card,
+                                      wire::Id<wire::UserCard> owners_card) {
   const auto* row = state::master::Find(card);
   CafeCharacter& body = Add(square);
   auto& clerk = body.object().Add<CafeClerk>();
   if (row) body.Looks().Init(CharacterLook::Clerk(row->_character_asset_id));
   clerk.Init(map_, visits_);
-  clerk.Employ(id, card);
+  clerk.Employ(card, owners_card);
   clerk.Work();
   return clerk;
 }

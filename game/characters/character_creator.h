@@ -24,7 +24,7 @@ class CharacterCreator {
   CafeCharacter& AddCustomer(const state::CafeVisitPtr& visit);
   void AddPasser(state::Passer passer);
   // See CafeClerk::Employ.
-  CafeClerk& AddClerk(state::Point square, uint64_t id, wire::Id<wire::Card> card);
+  CafeClerk& AddClerk(state::Point square, wire::Id<wire::Card> card, wire::Id<wire::UserCard> owners_card);
   // The player's avatar: works in the player's own café, and only stands around in others.
   void AddAvatar(state::Point square);
   // The owner of a visited café.

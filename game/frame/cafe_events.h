@@ -6,7 +6,7 @@
 
 #include "engine/object/component.h"
 #include "engine/routine/called.h"
-#include "game/names.h"
+#include "game/uikit/holder.h"
 
 namespace game {
 
@@ -53,17 +53,6 @@ class CafeEvents : public Component {
 CafeEvents& TheCafeEvents();
 
 // No event starts while one of these exists: during a story, the layout edit, or the arrival in the café.
-class CafeEventsHeld {
- public:
-  CafeEventsHeld() { ++count_; }
-  ~CafeEventsHeld() { --count_; }
-  CafeEventsHeld(const CafeEventsHeld&) = delete;
-  CafeEventsHeld& operator=(const CafeEventsHeld&) = delete;
-
-  static bool Exists() { return count_ > 0; }
-
- private:
-  inline static int count_ = 0;
-};
+struct CafeEventsHeld : Holder<CafeEventsHeld> {};
 
 }  // namespace game

@@ -83,13 +83,13 @@ void LifeCycle::OnFrame(float) {
 }
 
 void LifeCycle::SetFocus(bool has_focus) {
-  if (has_focus == has_focus_ || errands > 0) return;
+  if (has_focus == has_focus_ || Errand::Exists()) return;
   has_focus_ = has_focus;
   PrepareNotices();
 }
 
 void LifeCycle::OnPause(bool paused) {
-  if (!state::ThePlayer().user->is_login || errands > 0) return;
+  if (!state::ThePlayer().user->is_login || Errand::Exists()) return;
   has_focus_ = !paused;
   PrepareNotices();
   if (!paused) return void(Start(ComeBack()));

@@ -3,7 +3,7 @@
 
 #include "base/event.h"
 #include "engine/object/component.h"
-#include "game/names.h"
+#include "game/uikit/holder.h"
 
 namespace game {
 
@@ -20,8 +20,6 @@ class LifeCycle : public Component {
     VipCustomer = 2000
   };
 
-  // The number of running tasks outside the game, such as a login at a network: these don't count as leaving.
-  int errands = 0;
   // The player has left: a puzzle pauses, a story opens its log.
   base::Event<> did_leave;
   // The player is back, and the state is up to date: the menu updates itself.
@@ -47,17 +45,10 @@ LifeCycle& TheLifeCycle();
 
 // Coming back to the game sends no request while one of these exists: during a puzzle or the effect of a
 // gacha.
-class Undisturbed {
- public:
-  Undisturbed() { ++count_; }
-  ~Undisturbed() { --count_; }
-  Undisturbed(const Undisturbed&) = delete;
-  Undisturbed& operator=(const Undisturbed&) = delete;
+struct Undisturbed : Holder<Undisturbed> {};
 
-  static bool Exists() { return count_ > 0; }
-
- private:
-  inline static int count_ = 0;
-};
+// Leaving the game doesn't count as leaving while one of these exists: the game itself has sent the player
+// elsewhere, for example to log in at a network.
+struct Errand : Holder<Errand> {};
 
 }  // namespace game

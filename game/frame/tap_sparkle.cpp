@@ -10,7 +10,6 @@ namespace {
 
 constexpr int kSparks = 50;
 Ref<TapSparkle> instance;
-int forbidden = 0;  // how often
 
 }  // namespace
 
@@ -22,8 +21,8 @@ void TapSparkle::OnStart() {
 }
 
 void TapSparkle::OnFrame(float) {
-  Camera_->SetActive(forbidden == 0);
-  if (forbidden > 0) return;
+  Camera_->SetActive(!NoSparkle::Exists());
+  if (NoSparkle::Exists()) return;
   for (const engine::Touch& touch : engine::TheInput().touches()) {
     if (touch.finger != 0 || touch.phase != engine::Touch::Phase::Began) continue;
     if (Curtain::IsCovering()) return;
@@ -33,13 +32,6 @@ void TapSparkle::OnFrame(float) {
       effect->Emit(effect == Effects_.front() ? 1 : kSparks);
     }
   }
-}
-
-NoSparkle::NoSparkle() {
-  ++forbidden;
-}
-NoSparkle::~NoSparkle() {
-  --forbidden;
 }
 
 }  // namespace game

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/draw/particles.h"
-#include "game/names.h"
+#include "game/uikit/holder.h"
 
 namespace game {
 
@@ -20,12 +20,6 @@ class TapSparkle : public Component {
 };
 
 // Taps don't sparkle while one exists.
-class NoSparkle {
- public:
-  NoSparkle();
-  ~NoSparkle();
-  NoSparkle(const NoSparkle&) = delete;
-  NoSparkle& operator=(const NoSparkle&) = delete;
-};
+struct NoSparkle : Holder<NoSparkle> {};
 
 }  // namespace game

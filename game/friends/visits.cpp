@@ -172,7 +172,7 @@ Routine GoNextDoor() {
 
 // The routine ends with the old scene. Does nothing if a visit is already being loaded.
 void Begin(Routine (*go)()) {
-  if (TheButtons().AreButtonsHeld()) return;
+  if (ButtonsHeld::Exists()) return;
   if (SceneBase* scene = SceneBase::Current()) scene->Start(go());
 }
 
@@ -180,7 +180,7 @@ void Begin(Routine (*go)()) {
 
 void VisitPlayer(const state::OtherPlayer& player) {
   SceneBase* scene = SceneBase::Current();
-  if (scene && !TheButtons().AreButtonsHeld()) scene->Start(Go({player.account_id, player.player_id}));
+  if (scene && !ButtonsHeld::Exists()) scene->Start(Go({player.account_id, player.player_id}));
 }
 
 void VisitFriend() {

@@ -35,13 +35,16 @@ struct Downloads::Run {
   std::atomic<float> part = 0;
 
   // Fetches files until its turn is over.
-  State TakeTurn() {
+  State TakeTurn() try {
     size_t bytes = 0;
     for (size_t last = std::min(done + kTurnFiles, files.size()); done < last && bytes < kTurnBytes; ++done) {
       part = 0;
       if (const State state = Fetch(files[done], bytes); state != State::Fine) return state;
     }
     return State::Fine;
+  } catch (const std::exception& error) {
+    base::LogError("{}: {}", files[done].path, error.what());
+    return State::Useless;
   }
 
  private:

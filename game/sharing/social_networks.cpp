@@ -16,12 +16,10 @@ constexpr double kPatience = 15;  // seconds, after the player has come back
 
 // The turning cup while a network works, which may lead the player out of the game and back.
 struct Waiting {
-  Waiting() { ++game->errands; }
   ~Waiting() {
-    if (game) --game->errands;
     if (cup) cup->Dispose();
   }
-  Ref<LifeCycle> game = TheLifeCycle();
+  Errand errand;
   Ref<CupOverlay> cup = CupOverlay::Create(CupOverlay::CupWords::Connect);
 };
 

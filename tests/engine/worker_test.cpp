@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "base/log.h"
 #include "engine/object/clock.h"
 
 namespace engine {
@@ -29,6 +30,21 @@ TEST(Worker, ResultsAndErrorsArriveInTheRoutine) {
   }
   EXPECT_THAT(story, testing::ElementsAre("worked elsewhere", "broken"));
   EXPECT_TRUE(routines.IsEmpty());
+}
+
+TEST(Worker, AnErrorIsLoggedAndOtherWorkGoesOn) {
+  std::vector<std::string> log;
+  std::atomic<int> done = 0;
+  {
+    const base::LogListener listener([&](base::LogLevel, std::string_view line) { log.emplace_back(line); });
+    StartWork([] { throw std::runtime_error("broken"); });
+    StartWork([] { throw 7; });
+    for (int i = 0; i < 20; ++i) StartWork([&] { ++done; });
+    FinishWork();
+  }
+  EXPECT_EQ(done, 20);
+  EXPECT_THAT(log, testing::UnorderedElementsAre("work ended with an error: broken",
+                                                 "work ended with an unknown error"));
 }
 
 TEST(Worker, OutlivesItsRoutine) {

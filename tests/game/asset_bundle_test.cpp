@@ -147,6 +147,15 @@ TEST_F(AssetBundleTest, RetriesDamagedBundlesThreeTimes) {
   EXPECT_EQ(asked_, 1);
 }
 
+TEST_F(AssetBundleTest, AsksWhenAFileCausesAnError) {
+  retry_ = false;
+  const auto keep = [](const std::string&) -> bool { throw std::runtime_error("out of memory"); };
+  const Outcome fetched = TheDownloads().Fetch({{"puzzle/android/puzzle_art.dat", keep}});
+  StepUntil([&] { return fetched.IsThere(); });
+  EXPECT_FALSE(fetched.Value());
+  EXPECT_EQ(asked_, 1);
+}
+
 TEST_F(AssetBundleTest, ABundleIsUnloadedWithItsLastUser) {
   ASSERT_TRUE(Start());
   AssetBundles& manager = TheAssetBundles();

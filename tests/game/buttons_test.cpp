@@ -69,9 +69,9 @@ TEST_F(ButtonsTest, StayDisabledUntilEveryHolderIsGone) {
   {
     const ButtonsHeld flow;
     request.reset();
-    EXPECT_TRUE(TheButtons().AreButtonsHeld());
+    EXPECT_TRUE(ButtonsHeld::Exists());
   }
-  EXPECT_FALSE(TheButtons().AreButtonsHeld());
+  EXPECT_FALSE(ButtonsHeld::Exists());
 }
 
 }  // namespace

@@ -70,7 +70,7 @@ TEST_F(CafePeopleTest, ACardMayBorrowThePictureOfAnother) {
   ASSERT_FALSE(is_fetched());
   CharacterCreator creator(*TheWorld().Find("People"), map->Plan(),
                            std::make_shared<state::CafeVisits>(map->Plan()), {});
-  creator.AddClerk({2, 2}, kCard, kCard);
+  creator.AddClerk({2, 2}, kCard, {});
   StepUntil(is_fetched);
 }
 

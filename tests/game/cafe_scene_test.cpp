@@ -98,8 +98,8 @@ shot cafe_friends)");
 TEST_F(CafeSceneTest, HeartsCancelALongPressAndDisappearWithTheirClerk) {
   const state::FloorPlan& map = view->Map().Plan();
   const auto stove = map.GetPieces(state::FurnitureCategory::Stove).front();
-  const uint64_t clerk{state::ThePlayer().decks->GetCafeDeckCards().front()->card_id};
-  const auto are_buttons_held = [] { return TheButtons().AreButtonsHeld(); };
+  const Ref<CafeClerk> clerk = TheWorld().FindComponent<CafeClerk>();
+  const auto are_buttons_held = [] { return ButtonsHeld::Exists(); };
   Play("until Button_Edit\nwait 2");
   NewsTab::PutAway();
   Vec2 finger;
@@ -107,7 +107,7 @@ TEST_F(CafeSceneTest, HeartsCancelALongPressAndDisappearWithTheirClerk) {
   TheInput().Feed(1, Touch::Phase::Began, finger);
   WaitSeconds(0.5);
   ASSERT_TRUE(TheWorld().Find("LongPressEffect(Clone)"));
-  view->People().PlayTouchReaction(clerk, {true, 2});
+  clerk->PlayTouchReaction({true, 2});
   WaitSeconds(1);
   EXPECT_FALSE(map.is_edit_mode);
   EXPECT_TRUE(are_buttons_held());
@@ -116,7 +116,7 @@ TEST_F(CafeSceneTest, HeartsCancelALongPressAndDisappearWithTheirClerk) {
   EXPECT_FALSE(are_buttons_held());
   WaitSeconds(3);
 
-  view->People().PlayTouchReaction(clerk, {true, 2});
+  clerk->PlayTouchReaction({true, 2});
   WaitSeconds(0.2);
   ASSERT_TRUE(are_buttons_held());
   view->Map().did_long_press(stove->piece_id);  // like the answer to the stove's question

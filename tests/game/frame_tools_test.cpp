@@ -7,7 +7,7 @@
 #include "game/frame/the_game.h"
 #include "game/net/analytics.h"
 #include "game/net/server_line.h"
-#include "game/uikit/windows/counting_lock.h"
+#include "game/uikit/holder.h"
 #include "state/common/countdown.h"
 #include "state/common/japan_time.h"
 #include "state/common/timer.h"
@@ -35,13 +35,25 @@ TEST(LruCache, DropsTheLeastRecentlyUsed) {
   EXPECT_EQ(cache.Count(), 2u);
 }
 
-TEST(CountingLock, IsLockedUntilEveryLockIsReleased) {
-  std::vector<bool> heard;
-  CountingLock lock([&](bool locked) { heard.push_back(locked); });
-  for (int i = 0; i < 2; ++i) lock.Lock();
-  for (int i = 0; i < 3; ++i) lock.Unlock();
-  EXPECT_EQ(lock.Count(), 0);
-  EXPECT_THAT(heard, ElementsAre(false, true, false));
+struct DoorHeld : Holder<DoorHeld> {
+  static void OnChange(bool exists) { heard.push_back(exists); }
+  inline static std::vector<bool> heard;
+};
+
+TEST(Holder, HoldsUntilTheLastOneIsGone) {
+  DoorHeld::heard.clear();
+  std::optional<DoorHeld> guest(std::in_place);
+  std::optional<DoorHeld> friend_of_guest = guest;
+  std::vector<DoorHeld> others(3);
+  others.resize(1);
+  guest.reset();
+  friend_of_guest = others.front();
+  others.clear();
+  EXPECT_TRUE(DoorHeld::Exists());
+  EXPECT_THAT(DoorHeld::heard, ElementsAre(true));
+  friend_of_guest.reset();
+  EXPECT_FALSE(DoorHeld::Exists());
+  EXPECT_THAT(DoorHeld::heard, ElementsAre(true, false));
 }
 
 TEST(JapanTime, ConvertsBetweenJapanAndUtc) {

@@ -41,7 +41,7 @@ class MenuTest : public CafeSceneTest {
     EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Cafe);
     EXPECT_EQ(Footer(false), "C");
     EXPECT_EQ(Footer(true), "FCSFI");
-    EXPECT_FALSE(TheButtons().AreButtonsHeld());
+    EXPECT_FALSE(ButtonsHeld::Exists());
   }
 };
 

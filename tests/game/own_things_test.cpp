@@ -114,19 +114,17 @@ TEST_F(OwnThingsTest, AnItemIsUsedAfterAQuestion) {
 }
 
 TEST_F(OwnThingsTest, AGreetedClerkCannotBeGreetedAgainAtOnce) {
-  const auto team = state::ThePlayer().decks->GetCafeDeckCards();
-  const uint64_t card{
-      (*std::ranges::find_if(team, [](const auto& each) { return each != nullptr; }))->card_id};
+  const Ref<CafeClerk> clerk = TheWorld().FindComponent<CafeClerk>();
   const auto friendship = [=] {
-    const auto now = state::ThePlayer().cafe->cards->FindCardByMasterId(card);
+    const auto now = state::ThePlayer().cafe->cards->FindCardByMasterId(clerk->Card());
     return std::pair(now->friendship, now->friendship_exp);
   };
   const auto before = friendship();
-  view->People().did_clerk_tap(card);
+  view->People().did_clerk_tap(clerk);
   WaitSeconds(2);
   const auto greeted = friendship();
   EXPECT_GT(greeted, before);
-  view->People().did_clerk_tap(card);
+  view->People().did_clerk_tap(clerk);
   WaitSeconds(2);
   EXPECT_EQ(friendship(), greeted);
   EXPECT_EQ(WindowPanel::OpenCount(), 0) << "a tap that comes too early causes no message";

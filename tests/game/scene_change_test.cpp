@@ -44,7 +44,7 @@ class RoomScene : public SceneFor<ShowRoom> {
   void Show(ShowRoom what) override { story.push_back("shows " + what.word); }
   void AssetBundleLoadComplete() override {
     SceneBase::AssetBundleLoadComplete();
-    story.push_back(TheButtons().AreButtonsHeld() ? "pictures" : "late pictures");
+    story.push_back(ButtonsHeld::Exists() ? "pictures" : "late pictures");
   }
   void FadeEndComplete() override {
     story.emplace_back("in view");
@@ -84,13 +84,13 @@ TEST_F(SceneChangeTest, CallsTheHooksOfAScene) {
   story.clear();
 
   const Outcome shown = Open(ShowRoom{state::Scene::Store, "cake"});
-  EXPECT_TRUE(TheButtons().AreButtonsHeld());
+  EXPECT_TRUE(ButtonsHeld::Exists());
   EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Friends);
   FinishChange();
   EXPECT_THAT(
       story, ElementsAre("gone", "made, before it Friends", "shows cake", "pictures", "pictures", "in view"));
   EXPECT_TRUE(shown.IsThere());
-  EXPECT_FALSE(TheButtons().AreButtonsHeld());
+  EXPECT_FALSE(ButtonsHeld::Exists());
   EXPECT_FALSE(Curtain::IsCovering());
   EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Store);
 }
@@ -106,7 +106,7 @@ TEST_F(SceneChangeTest, ReturningToTheTitleReplacesAnotherChange) {
     EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Title);
     EXPECT_EQ(TheWorld().FindComponents<SceneBase>().size(), 1u);
     EXPECT_EQ(story.back(), "in view");
-    EXPECT_FALSE(TheButtons().AreButtonsHeld());
+    EXPECT_FALSE(ButtonsHeld::Exists());
   }
 }
 
@@ -116,10 +116,10 @@ TEST_F(SceneChangeTest, ASceneMayLeaveAsSoonAsItIsInView) {
   Open(ShowRoom{state::Scene::Store});
   while (when_in_view) ASSERT_TRUE(app_.Step());
   EXPECT_TRUE(Curtain::IsChanging());
-  EXPECT_TRUE(TheButtons().AreButtonsHeld());
+  EXPECT_TRUE(ButtonsHeld::Exists());
   FinishChange();
   EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Title);
-  EXPECT_FALSE(TheButtons().AreButtonsHeld());
+  EXPECT_FALSE(ButtonsHeld::Exists());
 }
 
 size_t UsedMemory() {

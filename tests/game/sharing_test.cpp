@@ -85,13 +85,13 @@ TEST_F(SharingTest, AFailedPostCanBeTriedAgain) {
   SetManner(Service::Posts, Manner::Silent);
   TapOn("Button_Submit");
   Wait(60);
-  EXPECT_EQ(TheLifeCycle().errands, 1);
+  EXPECT_TRUE(Errand::Exists());
   TheSocialNetworks().OnPause(true);
   TheSocialNetworks().OnPause(false);
   Wait(14 * 60);
-  EXPECT_EQ(TheLifeCycle().errands, 1);
+  EXPECT_TRUE(Errand::Exists());
   Wait(2 * 60);
-  EXPECT_EQ(TheLifeCycle().errands, 0);
+  EXPECT_FALSE(Errand::Exists());
   EXPECT_TRUE(HearResult());
 
   SetManner(Service::Posts, Manner::Works);

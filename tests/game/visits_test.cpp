@@ -30,7 +30,7 @@ class VisitsTest : public CafeSceneTest {
   ~VisitsTest() override { TheRenderer().is_watched = true; }
 
   void Settle() {
-    Wait([] { return !TheButtons().AreButtonsHeld() && !Curtain::IsChanging(); });
+    Wait([] { return !ButtonsHeld::Exists() && !Curtain::IsChanging(); });
   }
 };
 
@@ -85,6 +85,18 @@ TEST_F(VisitsTest, ShowACompleteCafeEvenIfARequestFails) {
   VisitStranger();
   Settle();
   EXPECT_NE(owner(), before) << "the failed visits don't prevent another one";
+}
+
+TEST_F(VisitsTest, AClerkThereIsGreetedOnceADay) {
+  VisitStranger();
+  Settle();
+  const state::User::Status& status = state::ThePlayer().user->status;
+  const int points = status.help_count;
+  const Ref<CafeClerk> clerk = TheWorld().FindComponent<CafeClerk>();
+  clerk->object().SetName("Clerk");
+  Play("tap Clerk\nwait 1\nshot friends_greeting\nwait 3\ntap Clerk\nwait 1");
+  EXPECT_TRUE(status.IsHelpedToday(clerk->OwnersCard(), wire::Assistable::UserCardsClerkTouch));
+  EXPECT_EQ(status.help_count, points - 1);
 }
 
 TEST_F(VisitsTest, DependOnTheFriendship) {

@@ -49,11 +49,11 @@ TEST_F(WidgetsTest, TheChosenTabMovesToTheMiddle) {
   EXPECT_EQ(places(), "CAB");
   tabs.TurnTo(1);
   EXPECT_FALSE(tabs.object().Find("List")->IsActive());
-  EXPECT_TRUE(TheButtons().AreButtonsHeld());
+  EXPECT_TRUE(ButtonsHeld::Exists());
   Wait(40);
   EXPECT_EQ(places(), "ABC");
   EXPECT_TRUE(tabs.object().Find("List")->IsActive());
-  EXPECT_FALSE(TheButtons().AreButtonsHeld());
+  EXPECT_FALSE(ButtonsHeld::Exists());
   EXPECT_NEAR(tabs.object().Find("B")->scale().x, 1, 0.001);
   EXPECT_NEAR(tabs.object().Find("A")->scale().x, 0.6, 0.001);
 }

@@ -1,6 +1,5 @@
 #include "game/uikit/windows/window_with_box.h"
 
-#include "game/uikit/windows/counting_lock.h"
 #include "state/story/tutorials.h"
 
 namespace game {
@@ -16,11 +15,8 @@ void WindowWithBox::OnCheck() {
   ObjectCheckBox_->SetActive(!ObjectCheckBox_->IsActiveItself());
 }
 
-void WindowWithBox::StandAboveTutorial() {
-  static CountingLock windows(state::Tutorials::SetCovered);  // one may open as another one closes
-  if (above_tutorial_) return;
-  windows.Lock();
-  above_tutorial_ = {&windows, [](CountingLock* lock) { lock->Unlock(); }};
+void WindowWithBox::AboveTutorial::OnChange(bool exists) {
+  state::Tutorials::SetCovered(exists);
 }
 
 void WindowWithBox::OfferBox(Tick tick) {

@@ -2,6 +2,7 @@
 // The base of the standard windows.
 
 #include "engine/ui/layouts.h"
+#include "game/uikit/holder.h"
 #include "game/uikit/windows/window_with_message.h"
 
 namespace game {
@@ -34,7 +35,7 @@ class WindowWithBox : public WindowWithMessage {
     return window;
   }
   // Makes it a system window: while it is open, a tutorial lets all touches through.
-  void StandAboveTutorial();
+  void StandAboveTutorial() { above_tutorial_.emplace(); }
   // Shows a text instead of the picture; an empty text restores the picture.
   static void SetButtonText(Label& label, Sprite& picture, std::string_view text);
 
@@ -44,9 +45,13 @@ class WindowWithBox : public WindowWithMessage {
   Ref<Sprite> SpriteYes_;
 
  private:
+  struct AboveTutorial : Holder<AboveTutorial> {
+    static void OnChange(bool exists);
+  };
+
   Outcome CloseAndTell(bool yes);
 
-  std::shared_ptr<void> above_tutorial_;
+  std::optional<AboveTutorial> above_tutorial_;
   std::function<void(bool)> tell_;
   bool is_answered_ = false;
 };
