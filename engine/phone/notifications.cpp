@@ -7,9 +7,11 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <atomic>
 #include <fstream>
+#include <mutex>
+#include <utility>
 
-#include "base/files.h"
 #include "base/log.h"
 #include "engine/files/places.h"
 #include "engine/phone/manner.h"
@@ -19,13 +21,8 @@
 namespace engine {
 namespace {
 
-// The game locks it to hold the notifications.
-std::filesystem::path Folder() {
-  return DataFolder() / "notifications";
-}
-
 std::vector<Notification> scheduled;
-std::filesystem::path scheduled_file;  // in that folder; without it, they aren't true any more
+int schedules = 0;  // how many there have been; at 0, those of an earlier run stay
 bool is_held = false;
 
 // Whether both tell the same. Their times are estimates, which differ by about a second.
@@ -34,17 +31,45 @@ bool AreAlike(const Notification& one, const Notification& other) {
   return one.id == other.id && one.text == other.text && apart < base::Duration::WholeSeconds(2).ticks;
 }
 
-// Starts the program that waits for them, because the game may end before.
-void StartNotifier() {
+// Ends the program that waits for the last ones, by deleting its file, and starts one that waits for these.
+// The game can't do that itself, because it may end before.
+void StartNotifier(const std::filesystem::path& file, const std::vector<Notification>& notifications) {
+  std::error_code error;
+  for (const auto& old : std::filesystem::directory_iterator(file.parent_path(), error)) {
+    std::filesystem::remove(old, error);
+  }
+  if (notifications.empty()) return;
+  if (!std::ofstream(file)) return base::LogError("Can't write {}", file.string());
   const std::filesystem::path self = std::filesystem::read_symlink("/proc/self/exe");
-  std::vector<std::string> words = {self.parent_path() / "brammelden-notifier", scheduled_file};
-  for (const auto& [id, time, title, text, end] : scheduled) {
+  std::vector<std::string> words = {self.parent_path() / "brammelden-notifier", file};
+  for (const auto& [id, time, title, text, end] : notifications) {
     words.insert(words.end(), {fmt::to_string(time.ToUnix()), fmt::to_string(end.ToUnix()), title, text});
   }
-  StartWork([words] {
-    const std::optional<int> notifier = StartProgram(words);
-    if (!notifier) return base::LogError("Can't start {}", words[0]);
-    waitpid(*notifier, nullptr, 0);  // ends at once: it goes on in the background
+  const std::optional<int> notifier = StartProgram(words);
+  if (!notifier) return base::LogError("Can't start {}", words[0]);
+  waitpid(*notifier, nullptr, 0);  // ends at once: it goes on in the background
+}
+
+// Does what was asked for last. A worker does it, because the disk may be slow.
+void Apply() {
+  static std::mutex turn;
+  static std::atomic<int> newest = 0;
+  static int started = 0, lock = -1;
+  if (MannerOf(Service::Notifications) != Manner::Works) return;
+  StartWork([notifications = scheduled, schedule = schedules, hold = is_held, number = ++newest] {
+    const std::lock_guard one_at_a_time(turn);
+    if (number != newest) return;
+    const std::filesystem::path folder = DataFolder() / "notifications";
+    const std::filesystem::path file = folder / fmt::format("{}-{}", getpid(), schedule);
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    // While the folder is locked, a notifier shows nothing.
+    if (hold && lock < 0) {
+      lock = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+      flock(lock, LOCK_SH);  // a notifier has it for a moment at most
+    }
+    if (std::exchange(started, schedule) != schedule) StartNotifier(file, notifications);
+    if (!hold) close(std::exchange(lock, -1));
   });
 }
 
@@ -52,31 +77,14 @@ void StartNotifier() {
 
 void ScheduleNotifications(std::vector<Notification> notifications) {
   std::ranges::stable_sort(notifications, {}, &Notification::time);
-  if (base::Exists(scheduled_file) && std::ranges::equal(notifications, scheduled, AreAlike)) return;
+  if (schedules > 0 && std::ranges::equal(notifications, scheduled, AreAlike)) return;
   scheduled = std::move(notifications);
-  if (MannerOf(Service::Notifications) != Manner::Works) return;
-  std::error_code error;
-  std::filesystem::create_directories(Folder(), error);
-  for (const auto& old : std::filesystem::directory_iterator(Folder(), error)) {
-    std::filesystem::remove(old, error);
-  }
-  if (scheduled.empty()) return;
-  static int count = 0;
-  scheduled_file = Folder() / fmt::format("{}-{}", getpid(), ++count);  // never the name of an earlier one
-  if (!std::ofstream(scheduled_file)) return base::LogError("Can't write {}", scheduled_file.string());
-  StartNotifier();
+  ++schedules;
+  Apply();
 }
 
 void HoldNotifications(bool on) {
-  static int lock = -1;
-  if (on == is_held) return;
-  is_held = on;
-  if (!on) return void(close(std::exchange(lock, -1)));
-  if (MannerOf(Service::Notifications) != Manner::Works) return;
-  std::error_code error;
-  std::filesystem::create_directories(Folder(), error);
-  lock = open(Folder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-  flock(lock, LOCK_SH);  // a notifier has it for a moment at most
+  if (std::exchange(is_held, on) != on) Apply();
 }
 
 std::vector<Notification> ScheduledNotifications() {

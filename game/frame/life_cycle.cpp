@@ -28,7 +28,8 @@ using Notices = std::vector<Notification>;
 
 // Adds a notice in `seconds`. Returns false if that is 0, or if it would appear in quiet hours.
 bool Add(Notices& notices, int id, int64_t seconds, const char* text) {
-  const base::Duration wait = base::Duration::WholeSeconds(seconds);
+  constexpr int64_t kRoundedOff = 2;  // by the estimate and the server's clock; a notice never comes early
+  const base::Duration wait = base::Duration::WholeSeconds(seconds + kRoundedOff);
   if (seconds <= 0 || state::Options::IsQuiet(TheClock().WallClock() + wait)) return false;
   notices.push_back({id, TheClock().Utc() + wait, "ブラメルデン", text});
   return true;
@@ -77,9 +78,10 @@ LifeCycle& TheLifeCycle() {
 }
 
 void LifeCycle::OnFrame(float) {
-  constexpr int kTenSeconds = 600;  // frames
   SetFocus(!TheApp() || TheApp()->HasFocus());
-  if (has_focus_ && TheClock().Frame() % kTenSeconds == 0) PrepareNotices();  // in case the game is killed
+  if (!has_focus_ || TheClock().RealTime() < next_notices_) return;
+  next_notices_ = TheClock().RealTime() + 10;
+  PrepareNotices();  // in case the game is killed
 }
 
 void LifeCycle::SetFocus(bool has_focus) {

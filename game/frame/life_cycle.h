@@ -39,6 +39,7 @@ class LifeCycle : public Component {
   Routine ComeBack();
 
   bool has_focus_ = false;
+  double next_notices_ = 0;  // when to prepare them again, by RealTime
 };
 
 LifeCycle& TheLifeCycle();

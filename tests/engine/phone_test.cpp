@@ -1,6 +1,7 @@
 #include <fcntl.h>
 #include <fmt/format.h>
 #include <gmock/gmock.h>
+#include <sys/file.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -217,7 +218,11 @@ TEST_F(PhoneTest, ANoticeComesOnceAndOnlyWhileItIsTrue) {
                          {3, in(-60), "Café", "a guest who has left", in(-30)}});
   wait_for("bread; `x` $HOME\n");
 
+  // A game doesn't wait for its disk, or for the program that shows them.
+  const int folder = open((DataFolder() / "notifications").c_str(), O_RDONLY);
+  flock(folder, LOCK_EX);
   HoldNotifications(true);
+  close(folder);
   ScheduleNotifications({{1, in(0), "Café", "outdated"}});
   usleep(300'000);
   const base::DateTime done = in(0);
@@ -231,6 +236,7 @@ TEST_F(PhoneTest, ANoticeComesOnceAndOnlyWhileItIsTrue) {
   wait_for("bread; `x` $HOME\ncake\n");
 
   ScheduleNotifications({});
+  FinishWork();
   setenv("PATH", path.c_str(), 1);
 }
 

@@ -73,7 +73,8 @@ class LifeCycleTest : public state::ThingsTest {
 TEST_F(LifeCycleTest, SchedulesANoticeForEachFutureEvent) {
   EXPECT_THAT(Leave(), IsEmpty());
   Cook(30);
-  EXPECT_THAT(Leave(), ElementsAre(Pair(LifeCycle::Cooking, 30)));
+  TheClock().StepBy(0.5);
+  EXPECT_THAT(Leave(), ElementsAre(Pair(LifeCycle::Cooking, 30)));  // not a moment too early
   TheLifeCycle().SetFocus(false);
   EXPECT_EQ(ScheduledNotifications().size(), 1u);
   TheLifeCycle().SetFocus(true);

@@ -46,7 +46,7 @@ void Show(const char* title, const char* text) {
 }  // namespace
 
 int main(int count, char** words) {
-  if (count < 2 || daemon(1, 0) != 0 || !EndWith(words[1])) return 1;
+  if (count < 2 || daemon(0, 0) != 0 || !EndWith(words[1])) return 1;
   signal(SIGCHLD, SIG_IGN);  // nobody waits for notify-send
   for (int i = 2; i + 3 < count; i += 4) {
     WaitUntil(std::stoll(words[i]));
