@@ -4,7 +4,7 @@
 #include "engine/app/input.h"
 #include "engine/object/component.h"
 #include "engine/ui/touch_area.h"
-#include "game/uikit/holder.h"
+#include "game/uikit/counting_lock.h"
 
 namespace game {
 

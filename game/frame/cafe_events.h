@@ -6,7 +6,7 @@
 
 #include "engine/object/component.h"
 #include "engine/routine/called.h"
-#include "game/uikit/holder.h"
+#include "game/uikit/counting_lock.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 
 #include "base/event.h"
 #include "engine/object/component.h"
-#include "game/uikit/holder.h"
+#include "game/uikit/counting_lock.h"
 
 namespace game {
 

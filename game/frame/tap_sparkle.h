@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/draw/particles.h"
-#include "game/uikit/holder.h"
+#include "game/uikit/counting_lock.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #pragma once
 // Disables the game's buttons for a while.
 
-#include "game/uikit/holder.h"
+#include "game/uikit/counting_lock.h"
 
 namespace game {
 

@@ -7,7 +7,7 @@
 #include "game/frame/the_game.h"
 #include "game/net/analytics.h"
 #include "game/net/server_line.h"
-#include "game/uikit/holder.h"
+#include "game/uikit/counting_lock.h"
 #include "state/common/countdown.h"
 #include "state/common/japan_time.h"
 #include "state/common/timer.h"
@@ -35,13 +35,24 @@ TEST(LruCache, DropsTheLeastRecentlyUsed) {
   EXPECT_EQ(cache.Count(), 2u);
 }
 
+std::vector<bool> heard;
+
+TEST(CountingLock, IsLockedUntilEveryLockIsReleased) {
+  heard.clear();
+  CountingLock lock([](bool is_locked) { heard.push_back(is_locked); });
+  for (int i = 0; i < 2; ++i) lock.Lock();
+  for (int i = 0; i < 3; ++i) lock.Unlock();
+  EXPECT_EQ(lock.Count(), 0);
+  EXPECT_THAT(heard, ElementsAre(false, true, false));
+}
+
 struct DoorHeld : Holder<DoorHeld> {
   static void OnChange(bool exists) { heard.push_back(exists); }
-  inline static std::vector<bool> heard;
 };
 
 TEST(Holder, HoldsUntilTheLastOneIsGone) {
-  DoorHeld::heard.clear();
+  EXPECT_FALSE(DoorHeld::Exists());
+  heard.clear();
   std::optional<DoorHeld> guest(std::in_place);
   std::optional<DoorHeld> friend_of_guest = guest;
   std::vector<DoorHeld> others(3);
@@ -50,10 +61,10 @@ TEST(Holder, HoldsUntilTheLastOneIsGone) {
   friend_of_guest = others.front();
   others.clear();
   EXPECT_TRUE(DoorHeld::Exists());
-  EXPECT_THAT(DoorHeld::heard, ElementsAre(true));
+  EXPECT_THAT(heard, ElementsAre(true));
   friend_of_guest.reset();
   EXPECT_FALSE(DoorHeld::Exists());
-  EXPECT_THAT(DoorHeld::heard, ElementsAre(true, false));
+  EXPECT_THAT(heard, ElementsAre(true, false));
 }
 
 TEST(JapanTime, ConvertsBetweenJapanAndUtc) {

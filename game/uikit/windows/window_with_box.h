@@ -2,7 +2,7 @@
 // The base of the standard windows.
 
 #include "engine/ui/layouts.h"
-#include "game/uikit/holder.h"
+#include "game/uikit/counting_lock.h"
 #include "game/uikit/windows/window_with_message.h"
 
 namespace game {
