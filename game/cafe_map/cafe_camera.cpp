@@ -15,9 +15,10 @@ namespace game {
 namespace {
 
 constexpr float kNearest = 0.5f, kFarthest = 2;
-constexpr float kGlide = 0.9f;         // share of the movement that is left after a frame
-constexpr float kPinchRate = 0.0002f;  // in each frame, for each unit between the fingers
-constexpr float kWheelRate = 0.05f;    // for each notch
+constexpr float kFarthestBehindCover = 3;  // the largest café fits into the frame of a photo
+constexpr float kGlide = 0.9f;             // share of the movement that is left after a frame
+constexpr float kPinchRate = 0.0002f;      // in each frame, for each unit between the fingers
+constexpr float kWheelRate = 0.05f;        // for each notch
 constexpr float kWheelGlide = 0.3f;
 constexpr float kFocusSeconds = 0.5f;
 
@@ -136,7 +137,8 @@ Vec2 CafeCamera::PlaceOfEdit() const {
 }
 
 void CafeCamera::Look(Vec2 place, float size) {
-  PartOf<Camera>(object()).SetHeight(std::clamp(size, kNearest, kFarthest) * Screen::kDesign.y);
+  const float farthest = cover_ ? kFarthestBehindCover : kFarthest;
+  PartOf<Camera>(object()).SetHeight(std::clamp(size, kNearest, farthest) * Screen::kDesign.y);
   const Vec2 within = Within(place);
   object().SetPosition({within, object().position().z});
 }

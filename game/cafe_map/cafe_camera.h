@@ -25,11 +25,11 @@ class CafeCamera : public Component {
   Vec2 MoveValue() const { return move_; }
   // Glides to a position on the map; can be awaited. Touches don't move the camera meanwhile.
   WaitFor FocusMove(Vec2 place);
-  // While this area covers the map, touches that begin on it move the map, too, and the whole café can be
-  // moved up to the middle of the screen, as in the layout edit. Null for none.
+  // While this area covers the map, touches that begin on it move the map, too; the player can zoom out until
+  // the largest café fits into the middle of the screen, and move it there. Null for none.
   void SetCover(const TouchArea* area);
-  // Zooms out to show the whole café.
-  void ShowWholeCafe() { Look({}, 1.5f); }
+  // Shows the middle of the map from afar.
+  void ShowFromAfar() { Look({}, 1.5f); }
   // While the layout is edited, moves the view down, so that the room is above the list of furniture.
   // Afterwards glides back.
   void SetEditMode(bool is_edit);

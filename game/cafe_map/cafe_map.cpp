@@ -97,7 +97,7 @@ Object& CafeMap::MarkPlace(wire::Id<wire::Furniture> furniture_id, state::Point 
 }
 
 WaitFor CafeMap::PlayFloorWide() {
-  Camera_->ShowWholeCafe();
+  Camera_->ShowFromAfar();
   TheCueSounds().PlaySe(SeCafe::FxFloorExtensionStep1);
   return CafeExpansionEffect::Play(map_->floor_width, *Room_->object().parent());
 }

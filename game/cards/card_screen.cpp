@@ -97,12 +97,10 @@ void CardScreen::ShowExpanded() {
   ObjectInfoBlockView_->SetActive(!is_expanded_);
   Collider_->SetEnabled(is_expanded_);
   TextureStillFull_->object().SetActive(is_expanded_ && has_still_);
-  const float height = TheScreen().Area().y, cover = height / Screen::kDesign.y;
-  TextureStillFull_->object().SetScale({cover, cover, 1});
 
   TextureCharacter_->SetPivot(is_expanded_ ? place::bottom : place::top);
   Object& picture = TextureCharacter_->object();
-  picture.SetPosition({0, is_expanded_ ? 38 - height / 2 : 380.f, 0});
+  picture.SetPosition({0, is_expanded_ ? 38 - TheScreen().Area().y / 2 : 380.f, 0});
   const float scale = is_expanded_ ? 0.7f : 1;
   picture.SetScale({scale, scale, 1});
   if (Screens().show_menu) Screens().show_menu(!is_expanded_);

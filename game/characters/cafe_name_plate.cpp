@@ -74,7 +74,7 @@ void CafeNamePlate::OnAfterFrame(float) {
   const Vec2 way = (owner_->object().position() - camera->object().position()).xy() + Vec2{0, 60};
   object().SetPosition(way * (1 / size));
   object().SetScale(is_shown_ && owner_->IsVisible() ? Vec3{1, 1, 1} : Vec3{});
-  const float near = 240 * std::sqrt(std::max(size - 0.4f, 0.f) / 1.6f);
+  const float near = 240 * std::sqrt(std::clamp(size - 0.4f, 0.f, 1.6f) / 1.6f);
   NameRoot_->SetPosition(Vec2{0, 280 - near});
   const float here = way.x / size, edge = TheScreen().Area().x / 2;
   const float along = std::max(0.f, kLeft - edge - here) - std::max(0.f, here + kRight - edge);

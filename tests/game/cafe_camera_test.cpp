@@ -4,6 +4,7 @@
 #include "game/sharing/screens.h"
 #include "game/uikit/windows/ok_window.h"
 #include "tests/game/cafe_screen_test.h"
+#include "wire/structures/master_cafe.h"
 
 namespace game {
 namespace {
@@ -95,7 +96,7 @@ TEST_F(CafeCameraTest, StopsAtTheEdgeOfTheBackground) {
   TheScreen().Resize(320, 568);
 }
 
-TEST_F(CafeCameraTest, APhotoCanHoldTheWholeCafeOnALongPhone) {
+TEST_F(CafeCameraTest, APhotoCanHoldTheLargestCafeOnALongPhone) {
   TheScreen().Resize(270, 600);
   app->Step();
   Object& photo = game::Open(PhotographCafe{map->Camera()})->object();
@@ -104,12 +105,25 @@ TEST_F(CafeCameraTest, APhotoCanHoldTheWholeCafeOnALongPhone) {
   Finger(Moved, {135, 2000});
   Finger(Ended, {135, 2000});
   Steps(60);
+  TheInput().FeedMouse({135, 300});
+  for (int i = 0; i < 60; ++i) {
+    TheInput().FeedWheel(-1);
+    app->Step();
+  }
   constexpr float kFrontCorner = -567.5f;  // of the café, on the map
-  EXPECT_GT((kFrontCorner - Place().y) / Size(), photo.Find("LeftDown")->WorldPosition().y);
+  state::ReadTable<wire::AddCafeSpace>("AddCafeSpace");
+  int32_t squares = 0;
+  for (const auto& size : state::master::Table<wire::AddCafeSpace>())
+    squares = std::max(squares, size._spaces_num);
+  const float width = state::CafeMapGeometry::kSquareWidth * static_cast<float>(squares);
+  const Vec2 corner = photo.Find("LeftDown")->WorldPosition().xy();
+  EXPECT_GT((kFrontCorner - Place().y) / Size(), corner.y);
+  EXPECT_GT(-width / 2 / Size(), corner.x);
 
   photo.Destroy();
   app->Step();
   EXPECT_GE(Eye().ToWorld({0, 0}).y, -901) << "back within the town";
+  EXPECT_EQ(Size(), 2);
   TheScreen().Resize(320, 568);
 }
 

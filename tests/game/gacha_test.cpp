@@ -47,6 +47,14 @@ TEST_F(GachaSceneTest, TheListScrollsByItsBackgroundToo) {
   EXPECT_GT(height(), before + 100);
 }
 
+TEST_F(GachaSceneTest, AFingerTurnsThePictures) {
+  ASSERT_EQ(TextOf("Label_Page"), "1/2");
+  Play(
+      "touch 0 began BannerImage0\ntouch 0 moved -100,138\ntouch 0 moved -250,138\ntouch 0 ended -250,138\n"
+      "wait 0.5");
+  EXPECT_EQ(TextOf("Label_Page"), "2/2");
+}
+
 TEST_F(GachaSceneTest, TheShopButtonLeadsToTheGemShop) {
   Play("tap Button_Shop\nwait 1\ntap Button_GemShop\nuntil GemShopWindow(Clone)");
   EXPECT_FALSE(TheWorld().Find("ShopMenu(Clone)"));
