@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 #include "base/log.h"
 #include "base/text.h"
@@ -21,7 +22,7 @@ using Clock = std::chrono::steady_clock;
 constexpr size_t kLongestHead = 16 << 10;
 constexpr size_t kLongestBody = 1 << 20;
 constexpr size_t kMostBytes = 64 << 20;  // of all bodies that are arriving
-constexpr unsigned kMostLines = 900;     // usually a program may open 1024 files
+constexpr unsigned kMostLines = 450;     // each may also need a file to send; programs may usually open 1024
 constexpr unsigned kThreads = 16;
 constexpr unsigned kPatience = 15;  // seconds of silence
 constexpr int kQueue = 1024;        // of new connections
