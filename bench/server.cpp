@@ -53,6 +53,7 @@ class Crowd {
     const auto begin = Clock::now();
     for (size_t i = 0; i < games_.size(); ++i) {
       lines[i].game = games_[i].get();
+      curl_easy_setopt(lines[i].curl.get(), CURLOPT_ACCEPT_ENCODING, "");  // as the game does
       curl_easy_setopt(lines[i].curl.get(), CURLOPT_WRITEFUNCTION, Keep);
       curl_easy_setopt(lines[i].curl.get(), CURLOPT_WRITEDATA, &lines[i].answer);
       curl_easy_setopt(lines[i].curl.get(), CURLOPT_PRIVATE, &lines[i]);

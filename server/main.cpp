@@ -1,6 +1,5 @@
 #include <fmt/format.h>
 #include <malloc.h>
-#include <sys/resource.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -113,14 +112,6 @@ int Serve(Options options) {
   return 0;
 }
 
-// Each connection needs a file, and another one during a download. Usually a program may open only 1024.
-void AllowManyFiles() {
-  rlimit files = {};
-  getrlimit(RLIMIT_NOFILE, &files);
-  files.rlim_cur = files.rlim_max;
-  setrlimit(RLIMIT_NOFILE, &files);
-}
-
 // Signals that end the program cleanly, and signals that it ignores.
 void SetSignals(bool for_games) {
   const auto end = [](int) { asked_to_end = 1; };
@@ -166,7 +157,6 @@ int main(int argc, char** argv) {
   }
   umask(077);                          // only the owner may read the players' data
   mallopt(M_MMAP_THRESHOLD, 1 << 20);  // return the memory of password hashes to the system immediately
-  AllowManyFiles();
   SetSignals(options.for_games);
   try {
     return Serve(std::move(options));

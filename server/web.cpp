@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 #include "base/log.h"
 #include "base/text.h"
@@ -21,7 +22,7 @@ using Clock = std::chrono::steady_clock;
 constexpr size_t kLongestHead = 16 << 10;
 constexpr size_t kLongestBody = 1 << 20;
 constexpr size_t kMostBytes = 64 << 20;  // of all bodies that are arriving
-constexpr unsigned kMostLines = 900;     // usually a program may open 1024 files
+constexpr unsigned kMostLines = 450;     // each needs up to two files, and usually a program may open 1024
 constexpr unsigned kThreads = 16;
 constexpr unsigned kPatience = 15;  // seconds of silence
 constexpr int kQueue = 1024;        // of new connections
@@ -34,7 +35,7 @@ int Listen(const std::string& address, int port) {
   const int listener = socket(found->ai_family, SOCK_STREAM | SOCK_CLOEXEC, 0);
   const int yes = 1;  // connections of the previous server may still be closing
   setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
-  // Keep little that isn't sent yet, for each client: a slow one that takes long to empty it seems silent.
+  // Buffer little for each client: a slow one would seem silent while it empties a large buffer.
   const int unsent = 64 << 10;
   setsockopt(listener, IPPROTO_TCP, TCP_NOTSENT_LOWAT, &unsent, sizeof unsent);
   const bool is_open =

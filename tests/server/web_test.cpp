@@ -4,10 +4,16 @@
 
 #include <arpa/inet.h>
 #include <gmock/gmock.h>
+#include <sys/prctl.h>
+#include <sys/resource.h>
 #include <sys/socket.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <atomic>
+#include <csignal>
+#include <filesystem>
+#include <fstream>
 #include <thread>
 #include <vector>
 
@@ -134,6 +140,34 @@ TEST(Web, AMistakeEndsOnlyItsRequest) {
   line.Say("GET /mistake HTTP/1.1\r\n\r\n");
   line.Say("GET / HTTP/1.1\r\nConnection: close\r\n\r\n");
   EXPECT_THAT(line.Hear(), AllOf(StartsWith("HTTP/1.1 500"), EndsWith("fine")));
+}
+
+TEST(Web, SlowDownloadsLeaveFilesForOthers) {
+  const std::filesystem::path file = std::filesystem::path(tests::BuildFolder()) / "download";
+  std::ofstream(file).close();
+  std::filesystem::resize_file(file, 16 << 20);  // more than the system takes for a client that reads nothing
+  Web web("127.0.0.1", 0);
+  const pid_t server = fork();  // the clients need files, too
+  if (server == 0) {
+    prctl(PR_SET_PDEATHSIG, SIGKILL);  // ends it if the test crashes
+    const rlimit usual{1024, 1024};
+    setrlimit(RLIMIT_NOFILE, &usual);
+    std::atomic<bool> is_open = false;
+    web.Open([&](const Web::Request& request) -> Web::Reply {
+      is_open.wait(false);
+      if (request.path == "/download") return {.file = file};
+      return {.text = "fine"};
+    });
+    is_open = true;
+    is_open.notify_all();
+    while (true) pause();
+  }
+  std::vector<Line> lines;
+  for (int i = 0; i < 700; ++i) lines.emplace_back(web).Say("GET /download HTTP/1.1\r\n\r\n");
+  lines.emplace_back(web).Say("GET / HTTP/1.1\r\nConnection: close\r\n\r\n");
+  EXPECT_THAT(lines.back().Hear(), EndsWith("fine"));
+  kill(server, SIGKILL);
+  waitpid(server, nullptr, 0);
 }
 
 TEST(Web, FinishesItsRepliesBeforeItEnds) {
