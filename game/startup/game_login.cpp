@@ -44,24 +44,23 @@ RoutineOf<std::string> AskServerId() {
   }
 }
 
-// A "no" counts only until the next start, so that a slip of the finger doesn't cost the café.
 Outcome IsTheCafeHere() {
-  return SaysYes(YesNoWindow::Open(fmt::format(
-      "ここは、あなたのお店がある\nサーバーですか？\n{}\n\n「はい」を選ぶと、お店の鍵をわたします。\n"
-      "知らない人のサーバーなら「いいえ」を。\nその場合は、べつのお店で遊べます。",
-      state::Server::Host())));
+  return SaysYes(YesNoWindow::Open(
+      fmt::format("いつもとちがうアドレスです。\n{}\n\nここに、あなたのお店がありますか？\n"
+                  "「はい」で、お店の鍵をわたします。\n知らない人のサーバーなら「いいえ」を。",
+                  state::Server::Host())));
 }
 
 }  // namespace
 
 RoutineOf<ResponseCode> GameLogin::LogIn() {
-  state::SavedLogin::Load(co_await AskServerId(), state::Server::Host());
-  const bool is_stranger = state::SavedLogin::IsAtNewHost() && !co_await IsTheCafeHere();
-  if (is_stranger) state::SavedLogin::LoadStranger();
+  state::SavedLogin::Load(co_await AskServerId());
+  if (!keeps_key_ && state::SavedLogin::IsAtNewHost()) keeps_key_ = !co_await IsTheCafeHere();
+  if (keeps_key_) state::SavedLogin::LoadAnotherAccount();
   state::ThePlayer().user->last_revision =
       base::ReadNumber<int64_t>(state::SavedLogin::last_revision).value_or(0);
   const uint64_t asked = base::ReadNumber<uint64_t>(state::SavedLogin::account_id).value_or(0);
-  const bool is_at_home_elsewhere = !is_stranger && state::SavedLogin::IsAtHomeElsewhere();
+  const bool is_at_home_elsewhere = !keeps_key_ && state::SavedLogin::IsAtHomeElsewhere();
   const bool is_reviewed = state::Server::IsInReview();
 
   auto login = co_await AccountApi::Login(asked ? state::SavedLogin::account_token : "", asked);
@@ -76,6 +75,7 @@ RoutineOf<ResponseCode> GameLogin::LogIn() {
   if (account && std::to_string(account) != state::SavedLogin::account_id) co_return co_await LogIn();
 
   why_anew_.clear();
+  can_come_back_ = !is_at_home_elsewhere;
   if (!account) co_return ResponseCode{login.code};
   if (has_moved) {
     why_anew_ = GetErrorMessage(static_cast<int32_t>(ResponseCode::BaseMovedAccount));

@@ -5,6 +5,7 @@
 #include "base/digest.h"
 #include "engine/files/settings.h"
 #include "state/common/debug.h"
+#include "state/reply/server.h"
 
 namespace state {
 
@@ -28,14 +29,13 @@ std::string AtServer(std::string_view key) {
 }
 
 std::string loaded_id;  // the account's id when this game last read or saved it
-std::string loaded_host;
 
-// The key that exists if the account was used at the loaded host.
+// The key that exists if the account was used at the host of Server::Url.
 std::string HostKey() {
-  return AtServer("Host " + loaded_host);
+  return AtServer("Host " + Server::Host());
 }
 
-void LoadWhatIsSavedFor(std::string_view server_id) {
+void LoadAccountAt(std::string_view server_id) {
   const engine::Settings& settings = engine::TheSettings();
   SavedLogin::server = server_id.empty() ? "" : base::Digest(server_id).substr(0, 16);
   SavedLogin::last_revision = settings.GetText(AtServer(kLastRevision));
@@ -45,9 +45,8 @@ void LoadWhatIsSavedFor(std::string_view server_id) {
 
 }  // namespace
 
-void SavedLogin::Load(std::string_view server_id, std::string host) {
-  loaded_host = std::move(host);
-  LoadWhatIsSavedFor(server_id);
+void SavedLogin::Load(std::string_view server_id) {
+  LoadAccountAt(server_id);
   if (!account_id.empty()) return;
   const engine::Settings& settings = engine::TheSettings();
   account_id = settings.GetText(OldKey(kAccountId));
@@ -55,11 +54,11 @@ void SavedLogin::Load(std::string_view server_id, std::string host) {
 }
 
 bool SavedLogin::IsAtNewHost() {
-  return !account_id.empty() && !loaded_host.empty() && !engine::TheSettings().GetInt(HostKey());
+  return !account_id.empty() && !Server::IsOnThisMachine() && !engine::TheSettings().GetInt(HostKey());
 }
 
-void SavedLogin::LoadStranger() {
-  LoadWhatIsSavedFor(server + loaded_host);
+void SavedLogin::LoadAnotherAccount() {
+  LoadAccountAt(server + Server::Host());
 }
 
 bool SavedLogin::IsAtHomeElsewhere() {
@@ -85,7 +84,7 @@ void SavedLogin::KeepAccount(uint64_t id, std::string token) {
     }
     settings.SetText(AtServer(kAccountId), account_id);
     settings.SetText(AtServer(kAccountToken), account_token);
-    if (!loaded_host.empty()) settings.SetInt(HostKey(), 1);
+    if (!Server::IsOnThisMachine()) settings.SetInt(HostKey(), 1);
     settings.SetText(kLastServer, server);
   });
   loaded_id = account_id;

@@ -13,7 +13,10 @@ namespace {
 class SavedLoginTest : public testing::Test {
  protected:
   SavedLoginTest() { SavedLogin::ClearAll(); }
-  ~SavedLoginTest() override { SavedLogin::ClearAll(); }
+  ~SavedLoginTest() override {
+    SavedLogin::ClearAll();
+    Server::SetLocalUrl("");
+  }
 
   static std::string AccountAt(std::string_view server) {
     SavedLogin::Load(server);
@@ -64,11 +67,13 @@ TEST_F(SavedLoginTest, AnOldAccountGoesToTheServerThatKnowsIt) {
 TEST_F(SavedLoginTest, AStrangerNeitherGetsNorReplacesAnOldAccount) {
   Write("AccountID", "7");
   Write("AccountToken", "old");
-  SavedLogin::Load("town", "town.example");
+  Server::SetLocalUrl("http://town.example/");
+  SavedLogin::Load("town");
   EXPECT_TRUE(SavedLogin::IsAtNewHost());
-  SavedLogin::LoadStranger();
+  SavedLogin::LoadAnotherAccount();
   EXPECT_EQ(SavedLogin::account_token, "");
   SavedLogin::KeepAccount(7, "new");
+  Server::SetLocalUrl("http://127.0.0.1/");
   SavedLogin::Load("home");
   EXPECT_FALSE(SavedLogin::IsAtNewHost());
   EXPECT_EQ(SavedLogin::account_token, "old");
@@ -84,7 +89,6 @@ TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
 }
 
 TEST_F(SavedLoginTest, OnlyThisMachineIsThisMachine) {
-  const std::string url = Server::Url();
   for (const char* here : {"http://127.0.0.1:4711/", "http://LocalHost/", "http://[::1]:4711/"}) {
     Server::SetLocalUrl(here);
     EXPECT_EQ(Server::Host(), "") << here;
@@ -96,7 +100,6 @@ TEST_F(SavedLoginTest, OnlyThisMachineIsThisMachine) {
   }
   Server::SetLocalUrl("http://127.town.example/");
   EXPECT_FALSE(Server::IsOnThisMachine());
-  Server::SetLocalUrl(url);
 }
 
 TEST_F(SavedLoginTest, TestServersAreOnlyForDebugging) {
