@@ -22,12 +22,12 @@ struct SavedLogin {
   // Whether the loaded account was never used at the host of Server::Url. Then only the player can tell
   // whether its token may go there: every server tells its id to everybody, so another one can repeat it.
   static bool IsAtNewHost();
-  // Loads the account that this host has got instead, because the player keeps the loaded one from it.
+  // Loads the account that is for this host alone, because the other one must not go there.
   static void LoadAnotherAccount();
   // Whether the player has a café, but on another server.
   static bool IsAtHomeElsewhere();
   // Saves the account of the logged-in player. If another running game has saved one meanwhile, this game
-  // uses that one, too.
+  // uses that one, too. An account from a new host never replaces another one.
   static void KeepAccount(uint64_t id, std::string token);
   static void SaveRevision();
   // Loads the first server instead of one for tests, unless the game runs with --debug.

@@ -294,7 +294,7 @@ TEST_F(TitleTest, OnlyThePlayerSendsTheKeyToANewAddress) {
   EXPECT_EQ(open(elsewhere, ""), home);
 }
 
-// Otherwise a player who says "yes" the second time would be back in the old café.
+// A second question would be answered with "yes", which leads back to the old café.
 TEST_F(TitleTest, ATransferToANewAddressAsksNoSecondTime) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");

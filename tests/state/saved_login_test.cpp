@@ -73,10 +73,37 @@ TEST_F(SavedLoginTest, AStrangerNeitherGetsNorReplacesAnOldAccount) {
   SavedLogin::LoadAnotherAccount();
   EXPECT_EQ(SavedLogin::account_token, "");
   SavedLogin::KeepAccount(7, "new");
+  Server::SetLocalUrl("http://village.example/");
+  EXPECT_EQ(AccountAt("home"), "7");
+  SavedLogin::KeepAccount(7, "newer");  // the player took this server for the one at home
   Server::SetLocalUrl("http://127.0.0.1/");
   SavedLogin::Load("home");
   EXPECT_FALSE(SavedLogin::IsAtNewHost());
   EXPECT_EQ(SavedLogin::account_token, "old");
+}
+
+// The player took a strange server for the one at home.
+TEST_F(SavedLoginTest, AWrongYesCostsNoCafe) {
+  for (const bool was_there_before : {false, true}) {
+    SavedLogin::ClearAll();
+    Server::SetLocalUrl("http://127.0.0.1/");
+    AccountAt("home");
+    SavedLogin::KeepAccount(1, "one");
+    Server::SetLocalUrl("http://town.example/");
+    EXPECT_EQ(AccountAt("home"), "1");
+    if (was_there_before) {
+      SavedLogin::LoadAnotherAccount();
+      SavedLogin::KeepAccount(2, "two");
+      EXPECT_EQ(AccountAt("home"), "1");
+    }
+    EXPECT_TRUE(SavedLogin::IsAtNewHost());
+    SavedLogin::KeepAccount(3, "three");
+    EXPECT_EQ(AccountAt("home"), was_there_before ? "2" : "3");
+    EXPECT_FALSE(SavedLogin::IsAtNewHost());
+    Server::SetLocalUrl("http://127.0.0.1/");
+    EXPECT_EQ(AccountAt("home"), "1");
+    EXPECT_EQ(SavedLogin::account_token, "one");
+  }
 }
 
 TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
