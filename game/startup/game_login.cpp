@@ -44,24 +44,23 @@ RoutineOf<std::string> AskServerId() {
   }
 }
 
-// A "no" counts only until the next start, so that a slip of the finger doesn't cost the café.
 Outcome IsTheCafeHere() {
-  return SaysYes(YesNoWindow::Open(fmt::format(
-      "ここは、あなたのお店がある\nサーバーですか？\n{}\n\n「はい」を選ぶと、お店の鍵をわたします。\n"
-      "知らない人のサーバーなら「いいえ」を。\nその場合は、べつのお店で遊べます。",
-      state::Server::Host())));
+  return SaysYes(YesNoWindow::Open(
+      fmt::format("いつもとちがうアドレスです。\n{}\n\nここに、あなたのお店がありますか？\n"
+                  "「はい」で、お店の鍵をわたします。\n知らない人のサーバーなら「いいえ」を。",
+                  state::Server::Host())));
 }
 
 }  // namespace
 
 RoutineOf<ResponseCode> GameLogin::LogIn() {
-  state::SavedLogin::Load(co_await AskServerId(), state::Server::Host());
-  const bool is_stranger = state::SavedLogin::IsAtNewHost() && !co_await IsTheCafeHere();
-  if (is_stranger) state::SavedLogin::LoadStranger();
-  state::ThePlayer().user->last_revision =
-      base::ReadNumber<int64_t>(state::SavedLogin::last_revision).value_or(0);
+  state::SavedLogin::Load(co_await AskServerId());
+  if (!keeps_key_ && state::SavedLogin::IsAtNewHost()) keeps_key_ = !co_await IsTheCafeHere();
+  if (keeps_key_) state::SavedLogin::LoadAnotherAccount();
   const uint64_t asked = base::ReadNumber<uint64_t>(state::SavedLogin::account_id).value_or(0);
-  const bool is_at_home_elsewhere = !is_stranger && state::SavedLogin::IsAtHomeElsewhere();
+  // The player's café may be on another server.
+  const bool is_visit =
+      !keeps_key_ && (state::SavedLogin::IsAtNewHost() || state::SavedLogin::IsAtHomeElsewhere());
   const bool is_reviewed = state::Server::IsInReview();
 
   auto login = co_await AccountApi::Login(asked ? state::SavedLogin::account_token : "", asked);
@@ -72,14 +71,17 @@ RoutineOf<ResponseCode> GameLogin::LogIn() {
     co_return co_await LogIn();
   }
   const uint64_t account = login && login->_account_data ? uint64_t{login->_account_data->_id} : 0;
-  // Another running game has created an account on this machine meanwhile.
+  // This machine has another account for this server, from a second running game or from an earlier visit.
   if (account && std::to_string(account) != state::SavedLogin::account_id) co_return co_await LogIn();
 
+  state::ThePlayer().user->last_revision =
+      base::ReadNumber<int64_t>(state::SavedLogin::last_revision).value_or(0);
   why_anew_.clear();
+  can_come_back_ = has_moved || !is_visit;
   if (!account) co_return ResponseCode{login.code};
   if (has_moved) {
     why_anew_ = GetErrorMessage(static_cast<int32_t>(ResponseCode::BaseMovedAccount));
-  } else if (asked ? account != asked : is_at_home_elsewhere) {
+  } else if (asked ? account != asked : is_visit) {
     why_anew_ = "このサーバーには、あなたのお店が\nありませんでした。";
   } else if (!asked && !engine::TheSettings().Damaged().empty()) {
     why_anew_ = "設定ファイルを読めませんでした。";

@@ -22,6 +22,9 @@ class GameLogin : public Component {
   RoutineOf<wire::ResponseCode> LogIn();
   // The message why the player has a new café instead of the old one; empty if that isn't so.
   const std::string& WhyAnew() const { return why_anew_; }
+  // Whether a transfer code can bring the old café back. It can't if that café is on another server, which
+  // alone may learn the code.
+  bool CanComeBack() const { return can_come_back_; }
 
   // Finds what must be downloaded; by default only what the player needs next. Returns the size in millions
   // of bytes, without the master data; 0 if nothing is missing.
@@ -43,6 +46,10 @@ class GameLogin : public Component {
   Downloads::Progress Count();
 
   std::string why_anew_;
+  bool can_come_back_ = false;
+  // The player has a café, but not at this new address. Asked again after each start, so that a slip of the
+  // finger doesn't cost the café.
+  bool keeps_key_ = false;
   int step_ = 0;  // of Download; 0 before it
   std::vector<AssetListFile> bundles_;
   std::vector<SoundDownloads::Sheet> sounds_;

@@ -216,9 +216,12 @@ RoutineOf<bool> TitleScene::TellNews() {
             .SetError());
     co_await WindowWait();
   }
-  co_return co_await SaysYes(YesNoWindow::Open(
-      login_->WhyAnew() +
-      "\nあたらしいお店を用意しました。\n\n引継ぎコードで、前のお店を\n呼びもどしますか？"));
+  const std::string news = login_->WhyAnew() + "\nあたらしいお店を用意しました。";
+  if (!login_->CanComeBack()) {
+    co_await Closed(OkWindow::Open(news));
+    co_return false;
+  }
+  co_return co_await SaysYes(YesNoWindow::Open(news + "\n\n引継ぎコードで、前のお店を\n呼びもどしますか？"));
 }
 
 Routine TitleScene::Transfer() {

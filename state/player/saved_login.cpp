@@ -5,6 +5,7 @@
 #include "base/digest.h"
 #include "engine/files/settings.h"
 #include "state/common/debug.h"
+#include "state/reply/server.h"
 
 namespace state {
 
@@ -28,14 +29,14 @@ std::string AtServer(std::string_view key) {
 }
 
 std::string loaded_id;  // the account's id when this game last read or saved it
-std::string loaded_host;
 
-// The key that exists if the account was used at the loaded host.
+// What is saved for the host of Server::Url: whether it knows the server's account, or has given another one.
+constexpr int32_t kKnowsAccount = 1, kHasAnotherAccount = 2;
 std::string HostKey() {
-  return AtServer("Host " + loaded_host);
+  return AtServer("Host " + Server::Host());
 }
 
-void LoadWhatIsSavedFor(std::string_view server_id) {
+void LoadAccountAt(std::string_view server_id) {
   const engine::Settings& settings = engine::TheSettings();
   SavedLogin::server = server_id.empty() ? "" : base::Digest(server_id).substr(0, 16);
   SavedLogin::last_revision = settings.GetText(AtServer(kLastRevision));
@@ -45,21 +46,21 @@ void LoadWhatIsSavedFor(std::string_view server_id) {
 
 }  // namespace
 
-void SavedLogin::Load(std::string_view server_id, std::string host) {
-  loaded_host = std::move(host);
-  LoadWhatIsSavedFor(server_id);
-  if (!account_id.empty()) return;
+void SavedLogin::Load(std::string_view server_id) {
   const engine::Settings& settings = engine::TheSettings();
+  LoadAccountAt(server_id);
+  if (settings.GetInt(HostKey()) == kHasAnotherAccount) return LoadAnotherAccount();
+  if (!account_id.empty()) return;
   account_id = settings.GetText(OldKey(kAccountId));
   account_token = settings.GetText(OldKey(kAccountToken));
 }
 
 bool SavedLogin::IsAtNewHost() {
-  return !account_id.empty() && !loaded_host.empty() && !engine::TheSettings().GetInt(HostKey());
+  return !account_id.empty() && !Server::IsOnThisMachine() && !engine::TheSettings().GetInt(HostKey());
 }
 
-void SavedLogin::LoadStranger() {
-  LoadWhatIsSavedFor(server + loaded_host);
+void SavedLogin::LoadAnotherAccount() {
+  LoadAccountAt(server + Server::Host());
 }
 
 bool SavedLogin::IsAtHomeElsewhere() {
@@ -68,11 +69,16 @@ bool SavedLogin::IsAtHomeElsewhere() {
 
 void SavedLogin::KeepAccount(uint64_t id, std::string token) {
   engine::Settings& settings = engine::TheSettings();
+  if (IsAtNewHost() && token != account_token) {  // the player's café isn't here after all
+    settings.SetInt(HostKey(), kHasAnotherAccount);
+    LoadAnotherAccount();
+    loaded_id.clear();
+  }
   bool is_there = false;
   const bool is_saved = settings.Flush([&] {
     const std::string now = settings.GetText(AtServer(kAccountId));
     is_there = now == std::to_string(id);
-    if (!now.empty() && now != loaded_id) {  // another running game has saved it
+    if (!now.empty() && now != loaded_id) {  // saved by another running game, or at an earlier visit
       account_id = now;
       account_token = settings.GetText(AtServer(kAccountToken));
       return;
@@ -85,7 +91,7 @@ void SavedLogin::KeepAccount(uint64_t id, std::string token) {
     }
     settings.SetText(AtServer(kAccountId), account_id);
     settings.SetText(AtServer(kAccountToken), account_token);
-    if (!loaded_host.empty()) settings.SetInt(HostKey(), 1);
+    if (!Server::IsOnThisMachine()) settings.SetInt(HostKey(), kKnowsAccount);
     settings.SetText(kLastServer, server);
   });
   loaded_id = account_id;

@@ -16,18 +16,18 @@ struct SavedLogin {
   static inline bool is_kept = true;        // false if the account couldn't be saved
   static inline int32_t server_index = 0;   // in the table of state/reply/server.h
 
-  // Loads the settings for the server with this id, which answers at this host (see Server::Host). Older
-  // versions stored one account for all servers: it goes to the first server that accepts it.
-  static void Load(std::string_view server_id, std::string host = "");
-  // Whether the account was never used at this host. Then only the player can tell whether its token may go
-  // there, because every server tells its id to everybody.
+  // Loads the settings for the server with this id. Older versions stored one account for all servers: it
+  // goes to the first server that accepts it.
+  static void Load(std::string_view server_id);
+  // Whether the loaded account was never used at the host of Server::Url. Then only the player can tell
+  // whether its token may go there: every server tells its id to everybody, so another one can repeat it.
   static bool IsAtNewHost();
-  // The player says that this is another server with the same id: loads what is saved for this one.
-  static void LoadStranger();
+  // Loads the account that is for this host alone, because the other one must not go there.
+  static void LoadAnotherAccount();
   // Whether the player has a café, but on another server.
   static bool IsAtHomeElsewhere();
   // Saves the account of the logged-in player. If another running game has saved one meanwhile, this game
-  // uses that one, too.
+  // uses that one, too. An account from a new host never replaces another one.
   static void KeepAccount(uint64_t id, std::string token);
   static void SaveRevision();
   // Loads the first server instead of one for tests, unless the game runs with --debug.

@@ -73,6 +73,18 @@ class TitleTest : public testing::Test {
     return TheWorld().Find(label)->Get<engine::Label>()->text();
   }
 
+  // The code of the player's café.
+  std::string TransferCode() {
+    std::string code;
+    const auto ask = [&]() -> api::Outcome {
+      code = (co_await BackupApi::Get()).value_or("");
+      co_return true;
+    };
+    ask();
+    Play("wait 0.5");
+    return code;
+  }
+
   // Presses the button with this name, if possible.
   static bool Click(const char* name) {
     for (auto* area : TheWorld().FindComponents<engine::TouchArea>()) {
@@ -201,13 +213,7 @@ TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
   const std::string moving = TextOf("Label_Id");
-  std::string code;
-  const auto ask = [&]() -> api::Outcome {
-    code = (co_await BackupApi::Get()).value_or("");
-    co_return true;
-  };
-  ask();
-  Play("wait 0.5");
+  const std::string code = TransferCode();
   Open(ShowTransferCode{code});
   Play("tap Input_Pass\ntype cafe2016\ntap Button_Set\nuntil TransferDoneWindow(Clone)\nwait 0.5");
   EXPECT_EQ(TheWorld().Find("TransferDoneWindow(Clone)")->Find("Label_Pass")->Get<engine::Label>()->text(),
@@ -258,7 +264,7 @@ TEST_F(TitleTest, TwoFirstStartsAtOnceShareOneCafe) {
   EXPECT_EQ(TextOf("Label_Id"), id);
 }
 
-// Each server has its own players and prices.
+// Each server has its own players and prices. None may ask for the transfer code of a café on another one.
 TEST_F(TitleTest, AVisitToAnotherServerKeepsTheCafeAtHome) {
   const std::filesystem::path content = tests::BuildFolder() + "/town";
   std::filesystem::remove_all(content);
@@ -277,7 +283,8 @@ TEST_F(TitleTest, AVisitToAnotherServerKeepsTheCafeAtHome) {
     return std::pair(id, state::master::Table<wire::Tip>().size());
   };
   const auto home = play(server_, "tap Button_Agree\nwait 1");
-  const auto visit = play(town, "tap Button_Agree\nuntil Button_No\nshot title_other_town\ntap Button_No");
+  const auto visit =
+      play(town, "tap Button_Agree\nuntil OkWindow(Clone)\nshot title_other_town\ntap Button_Yes");
   EXPECT_NE(visit.first, home.first);
   EXPECT_EQ(visit.second, 1u);
   EXPECT_EQ(play(server_, "wait 1"), home);
@@ -308,6 +315,23 @@ TEST_F(TitleTest, OnlyThePlayerSendsTheKeyToANewAddress) {
   EXPECT_EQ(open(here, ""), home);
   EXPECT_EQ(open(elsewhere, "Button_Yes"), home);
   EXPECT_EQ(open(elsewhere, ""), home);
+}
+
+// A second question would be answered with "yes", which leads back to the old café.
+TEST_F(TitleTest, ATransferToANewAddressAsksNoSecondTime) {
+  OpenTitle();
+  Play("tap Button_Agree\nwait 1");
+  const std::string home = TextOf("Label_Id"), code = TransferCode();
+  const auto password = BackupApi::Change("cafe2016");
+  Play("wait 0.5");
+  state::Server::SetLocalUrl(base::Replace(server_.Url(), "127.0.0.1", "0.0.0.0"));
+  OpenTitle();
+  Play("tap Button_No\ntap Button_Agree\nwait 1");
+  EXPECT_NE(TextOf("Label_Id"), home);
+  Play("tap Button_Transfer\ntap Input_Code\ntype " + code +
+       "\ntap Input_Pass\ntype cafe2016\ntap Button_Run\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1.5");
+  EXPECT_FALSE(TheWorld().Find("Button_Yes"));
+  EXPECT_EQ(TextOf("Label_Id"), home);
 }
 
 // The login page of a Wi-Fi, or a proxy whose server restarts, isn't a server without the player's café.

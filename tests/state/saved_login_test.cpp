@@ -13,7 +13,10 @@ namespace {
 class SavedLoginTest : public testing::Test {
  protected:
   SavedLoginTest() { SavedLogin::ClearAll(); }
-  ~SavedLoginTest() override { SavedLogin::ClearAll(); }
+  ~SavedLoginTest() override {
+    SavedLogin::ClearAll();
+    Server::SetLocalUrl("");
+  }
 
   static std::string AccountAt(std::string_view server) {
     SavedLogin::Load(server);
@@ -64,14 +67,43 @@ TEST_F(SavedLoginTest, AnOldAccountGoesToTheServerThatKnowsIt) {
 TEST_F(SavedLoginTest, AStrangerNeitherGetsNorReplacesAnOldAccount) {
   Write("AccountID", "7");
   Write("AccountToken", "old");
-  SavedLogin::Load("town", "town.example");
+  Server::SetLocalUrl("http://town.example/");
+  SavedLogin::Load("town");
   EXPECT_TRUE(SavedLogin::IsAtNewHost());
-  SavedLogin::LoadStranger();
+  SavedLogin::LoadAnotherAccount();
   EXPECT_EQ(SavedLogin::account_token, "");
   SavedLogin::KeepAccount(7, "new");
+  Server::SetLocalUrl("http://village.example/");
+  EXPECT_EQ(AccountAt("home"), "7");
+  SavedLogin::KeepAccount(7, "newer");  // the player took this server for the one at home
+  Server::SetLocalUrl("http://127.0.0.1/");
   SavedLogin::Load("home");
   EXPECT_FALSE(SavedLogin::IsAtNewHost());
   EXPECT_EQ(SavedLogin::account_token, "old");
+}
+
+// The player took a strange server for the one at home.
+TEST_F(SavedLoginTest, AWrongYesCostsNoCafe) {
+  for (const bool was_there_before : {false, true}) {
+    SavedLogin::ClearAll();
+    Server::SetLocalUrl("http://127.0.0.1/");
+    AccountAt("home");
+    SavedLogin::KeepAccount(1, "one");
+    Server::SetLocalUrl("http://town.example/");
+    EXPECT_EQ(AccountAt("home"), "1");
+    if (was_there_before) {
+      SavedLogin::LoadAnotherAccount();
+      SavedLogin::KeepAccount(2, "two");
+      EXPECT_EQ(AccountAt("home"), "1");
+    }
+    EXPECT_TRUE(SavedLogin::IsAtNewHost());
+    SavedLogin::KeepAccount(3, "three");
+    EXPECT_EQ(AccountAt("home"), was_there_before ? "2" : "3");
+    EXPECT_FALSE(SavedLogin::IsAtNewHost());
+    Server::SetLocalUrl("http://127.0.0.1/");
+    EXPECT_EQ(AccountAt("home"), "1");
+    EXPECT_EQ(SavedLogin::account_token, "one");
+  }
 }
 
 TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
@@ -84,7 +116,6 @@ TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
 }
 
 TEST_F(SavedLoginTest, OnlyThisMachineIsThisMachine) {
-  const std::string url = Server::Url();
   for (const char* here : {"http://127.0.0.1:4711/", "http://LocalHost/", "http://[::1]:4711/"}) {
     Server::SetLocalUrl(here);
     EXPECT_EQ(Server::Host(), "") << here;
@@ -96,7 +127,6 @@ TEST_F(SavedLoginTest, OnlyThisMachineIsThisMachine) {
   }
   Server::SetLocalUrl("http://127.town.example/");
   EXPECT_FALSE(Server::IsOnThisMachine());
-  Server::SetLocalUrl(url);
 }
 
 TEST_F(SavedLoginTest, TestServersAreOnlyForDebugging) {
