@@ -145,7 +145,10 @@ void CafeCamera::Look(Vec2 place, float size) {
 
 void CafeCamera::SetCover(const TouchArea* area) {
   cover_ = area;
-  Look(object().position().xy(), ViewSize());  // back within the map when the cover is gone
+  Vec2 place = object().position().xy();
+  // On a long phone the café stands lower. Behind the cover it moves up to where it is on others.
+  if (area) place.y -= (TheScreen().Area().y - Screen::kDesign.y) / 2 * ViewSize();
+  Look(place, ViewSize());  // back within the map when the cover is gone
 }
 
 void CafeCamera::SetEditMode(bool is_edit) {

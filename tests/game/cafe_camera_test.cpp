@@ -101,6 +101,9 @@ TEST_F(CafeCameraTest, APhotoCanHoldTheLargestCafeOnALongPhone) {
   app->Step();
   Object& photo = game::Open(PhotographCafe{map->Camera()})->object();
   app->Step();
+  constexpr float kFrontCorner = -567.5f;  // of the café, on the map
+  const Vec2 corner = photo.Find("LeftDown")->WorldPosition().xy();
+  EXPECT_NEAR((kFrontCorner - Place().y) / Size(), corner.y, 40) << "at first the café stands in the frame";
   Finger(Began, {135, 300});
   Finger(Moved, {135, 2000});
   Finger(Ended, {135, 2000});
@@ -110,13 +113,11 @@ TEST_F(CafeCameraTest, APhotoCanHoldTheLargestCafeOnALongPhone) {
     TheInput().FeedWheel(-1);
     app->Step();
   }
-  constexpr float kFrontCorner = -567.5f;  // of the café, on the map
   state::ReadTable<wire::AddCafeSpace>("AddCafeSpace");
   int32_t squares = 0;
   for (const auto& size : state::master::Table<wire::AddCafeSpace>())
     squares = std::max(squares, size._spaces_num);
   const float width = state::CafeMapGeometry::kSquareWidth * static_cast<float>(squares);
-  const Vec2 corner = photo.Find("LeftDown")->WorldPosition().xy();
   EXPECT_GT((kFrontCorner - Place().y) / Size(), corner.y);
   EXPECT_GT(-width / 2 / Size(), corner.x);
 
