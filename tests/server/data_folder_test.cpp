@@ -76,7 +76,7 @@ TEST_F(DataFolderTest, ADamagedDatabaseIsNeverReplacedSilently) {
   EXPECT_EQ(Start(), "");
 }
 
-// Whoever follows the advice for a damaged database would lose a day here.
+// A player who followed the advice for a damaged database would lose a day here.
 TEST_F(DataFolderTest, ADatabaseOfAnotherUserIsReportedAsSuch) {
   if (geteuid() != 0) GTEST_SKIP() << "only root can give files away";
   constexpr uid_t kNobody = 65534;
