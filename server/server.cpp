@@ -10,6 +10,7 @@
 #include "server/web.h"
 
 namespace server {
+
 std::string HostAndPort(std::string_view address, int port) {
   const bool is_v6 = address.find(':') != address.npos;
   return fmt::format(fmt::runtime(is_v6 ? "[{}]:{}" : "{}:{}"), address, port);
