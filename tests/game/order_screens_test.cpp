@@ -1,6 +1,5 @@
 // A customer's order, from the first tap to the last dish.
 
-#include "engine/draw/renderer.h"
 #include "game/api/api_base.h"
 #include "game/api/customer_api.h"
 #include "game/characters/cafe_special_customer.h"
@@ -16,11 +15,7 @@ namespace {
 
 class OrderScreensTest : public CafeSceneTest {
  protected:
-  OrderScreensTest() {
-    TheRenderer().is_watched = false;  // only scripts draw pictures
-    Run(CustomerApi::GetList, Cup::Hidden);
-  }
-  ~OrderScreensTest() override { TheRenderer().is_watched = true; }
+  OrderScreensTest() { Run(CustomerApi::GetList, Cup::Hidden); }
 
   // Sells a few dishes so that a customer comes. Her object is named Guest.
   void LetHerCome() {

@@ -2,7 +2,6 @@
 
 #include "game/friends/visits.h"
 
-#include "engine/draw/renderer.h"
 #include "game/api/cooking_api.h"
 #include "game/api/customer_api.h"
 #include "game/api/other_api.h"
@@ -26,9 +25,6 @@ namespace {
 
 class VisitsTest : public CafeSceneTest {
  protected:
-  VisitsTest() { TheRenderer().is_watched = false; }
-  ~VisitsTest() override { TheRenderer().is_watched = true; }
-
   void Settle() {
     Wait([] { return !ButtonsHeld::Exists() && !Curtain::IsChanging(); });
   }
