@@ -83,7 +83,8 @@ TEST_F(LifeCycleTest, SchedulesANoticeForEachFutureEvent) {
   Cook(45);
   TheWorld().TellQuit();
   ASSERT_EQ(ScheduledNotifications().size(), 1u);
-  EXPECT_GT(ScheduledNotifications()[0].time, TheClock().Utc() + state::Minutes(40)) << "as it was at the end";
+  EXPECT_GT(ScheduledNotifications()[0].time, TheClock().Utc() + state::Minutes(40))
+      << "as it was at the end";
   state::Options::ToggleNotice(state::NoticeKind::Cooking);
   EXPECT_THAT(Leave(), IsEmpty());
 
