@@ -43,7 +43,10 @@ class FirstStepsTest : public testing::Test {
     state::ThePlayer().Reset();
     OpenFirst(ShowTitle{});
   }
-  ~FirstStepsTest() override { TheWorld().EndAll(); }
+  ~FirstStepsTest() override {
+    TheWorld().EndAll();
+    state::Tutorials::SetStep(nullptr);  // a failed test may leave one, which would block later tests
+  }
 
   // See engine/app/rehearsal.h.
   void Play(std::string_view script) {
