@@ -99,7 +99,7 @@ until TargetMark(Clone) past TouchPanel
 wait 0.5
 tap Furniture_000004
 wait 1
-tap First
+tap OnTheFire
 wait 1
 tap Button_Yes
 wait 2

@@ -115,7 +115,7 @@ Routine CreateDish() {
     co_await Script("First/CreateDish20");
     co_await TapUntilWaitEnds({.target = Target::Stove(), .text = "料理を完成させよう。", .y = 350});
     co_await LockFor(kBreath);
-    co_await Tap({.target = Target::Named("First")});  // the bread on the stove
+    co_await Tap({.target = Target::Named("OnTheFire")});  // the bread
     co_await LockFor(kBreath);
     co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // to finish it at once
     co_await LockFor(1.5f);

@@ -77,7 +77,7 @@ class CafeSceneTest : public testing::Test {
   }
   template <typename Ended>
   void Wait(Ended ended) {
-    for (int frame = 0; frame < 12000 && !ended(); ++frame) app.Step();
+    for (int frame = 0; frame < 12000 && !ended(); ++frame) Step();
     ASSERT_TRUE(ended());
   }
   void WaitSeconds(double seconds) {

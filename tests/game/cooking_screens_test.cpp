@@ -5,6 +5,8 @@
 #include "game/api/tray_service_api.h"
 #include "game/cafe_map/cafe_map.h"
 #include "game/cooking/cafe_kitchen.h"
+#include "game/cooking/recipe_cell.h"
+#include "game/cooking/recipe_cells.h"
 #include "game/cooking/screens.h"
 #include "state/cafe/cafe.h"
 #include "state/cafe/furnishings.h"
@@ -23,12 +25,7 @@ namespace {
 
 using Stove = std::shared_ptr<state::Stove>;
 
-constexpr std::string_view kCook = "Button_Cook", kDetail = "Button_Detail";
-constexpr Vec2 kEventTab{-22, 22}, kClose{280, 482};
-constexpr Vec2 kOnTheFire{0, 285}, kReserved{0, 66}, kYes{137, -184};  // of a stove
-constexpr Vec2 kThirdCell{172, -86}, kFourthCell{-172, -226};
-constexpr Vec2 kFewer{-208, -6}, kMore{208, -6}, kOk{137, -117};  // in the dialog for the number of dishes
-constexpr uint64_t kBread = 1001, kLemonade = 1004;
+constexpr uint64_t kBread = 1001, kOmelette = 1003, kLemonade = 1004;
 
 class CookingScreensTest : public PlayerAtHomeTest {
  protected:
@@ -45,6 +42,12 @@ class CookingScreensTest : public PlayerAtHomeTest {
     Wait(0.7f);
     return window;
   }
+  // Taps a dish on the open page of a list.
+  static void TapRecipe(wire::Id<wire::Dish> dish) {
+    const RecipeCell* cell = TheWorld().FindComponent<RecipeCells>()->Find(dish);
+    ASSERT_TRUE(cell);
+    Tap(cell->object().WorldPosition().xy());
+  }
   // The text of a label on the current page.
   static std::string Text(std::string_view label) {
     return TheWorld().Find("CafeWindow(Clone)")->Find(label)->Get<Label>()->text();
@@ -56,12 +59,12 @@ TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
   const auto stove = [id] { return *std::ranges::find(Cafe().Stoves(), id, &state::Stove::saved_id); };
   const int flour = Flour();
   const Ref<CafeWindow> first = Open(ShowRecipes{stove()});
-  Tap(kCook);
+  Tap("Button_Cook");
   EXPECT_FALSE(first);
   EXPECT_LT(Flour(), flour);
   Open(ShowRecipes{stove()});
-  Tap(kFourthCell);
-  Tap(kCook);
+  TapRecipe(kLemonade);
+  Tap("Button_Cook");
 
   const auto dishes = [&] {
     std::vector<std::pair<wire::Id<wire::Dish>, base::DateTime>> ends;
@@ -83,7 +86,7 @@ TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
   for (const auto& item : Cafe().furniture->pieces) item->saved_id = 404;
   const int flour = Flour();
   Open(ShowRecipes{stove});
-  Tap(kCook);
+  Tap("Button_Cook");
   EXPECT_EQ(Flour(), flour);
   EXPECT_FALSE(stove->HasCookings());
 }
@@ -101,30 +104,29 @@ TEST_F(CookingScreensTest, TheRecipeListRemembersItsOrderAndPage) {
   EXPECT_EQ(before[0], "ときめきカップケーキ");
   EXPECT_EQ(before[1], "時間の長い順");
   EXPECT_NE(before[3], "1/4");
-  Tap(kDetail);
+  Tap("Button_Detail");
   EXPECT_TRUE(TheWorld().Find("DishPage(Clone)"));
-  Tap(kClose);
+  Tap("Button_Close");
   EXPECT_EQ(look(), before);
 }
 
 TEST_F(CookingScreensTest, AnEmptyTabLeadsBack) {
   state::ThePlayer().user->status.cafe_level = 1;
   Open(ShowRecipes{});
-  Tap(kEventTab);
-  Tap(kThirdCell);
+  Tap("Tab_Event");
+  TapRecipe(kOmelette);
   EXPECT_EQ(Text("Label_Name"), "とろとろオムライス");
-  Tap(kCook);
+  Tap("Button_Cook");
   EXPECT_FALSE(TheWorld().Find("CafeWindow(Clone)"));
 }
 
 TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
-  constexpr Vec2 kFirstFood{-197, 268}, kFirstDish{-172, 36};
   Open(ShowAllFood{});
-  Tap(kFirstFood);
+  Tap("FoodCell(Clone)");
   EXPECT_EQ(Text("Label_Name"), "こむぎこ");
-  Tap(kFirstDish);
+  TapRecipe(kBread);
   EXPECT_EQ(Text("Label_Name"), "食パン");
-  Tap(kClose);
+  Tap("Button_Close");
   EXPECT_EQ(Text("Label_Name"), "こむぎこ");
 }
 
@@ -136,10 +138,10 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   std::vector<state::PieceId> changed;
   const auto hears = Cafe().did_change_dishes.Hear([&](state::PieceId piece) { changed.push_back(piece); });
   Open(ShowStove{stove});
-  Tap(kReserved);
+  Tap("StovePlace(Clone)");  // what is cooked next
   EXPECT_TRUE(TheWorld().Find("StovePage(Clone)"));
-  Tap(kOnTheFire);
-  Tap(kYes);
+  Tap("OnTheFire");
+  Tap("Button_Yes");
   Wait(0.5f);
   EXPECT_TRUE(stove->CurrentCooking()->IsDone());
   EXPECT_EQ(changed, std::vector{stove->piece_id}) << "the café redraws the stove";
@@ -148,15 +150,14 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
 }
 
 TEST_F(CookingScreensTest, AFullStoveIsEmptiedOrFinishedEarly) {
-  constexpr Vec2 kAgreed{0, -88}, kSure{137, -88};
   const auto fill = [] {
     while (const Stove stove = Cafe().FindRecommendedStove())
       Await(CookingApi::Set(stove->saved_id, kLemonade));
   };
   fill();
   const Ref<CafeWindow> first = Open(ShowRecipes{});
-  Tap(kCook);  // the bread is finished
-  Tap(kAgreed);
+  Tap("Button_Cook");  // the bread is finished
+  Tap("Button_Yes");
   Wait(0.5f);
   EXPECT_FALSE(first);
 
@@ -167,10 +168,10 @@ TEST_F(CookingScreensTest, AFullStoveIsEmptiedOrFinishedEarly) {
   }
   fill();
   const Ref<CafeWindow> second = Open(ShowRecipes{});
-  Tap(kCook);
-  Tap(kSure);
+  Tap("Button_Cook");
+  Tap("Button_Yes");
   Wait(0.5f);
-  Tap(kYes);
+  Tap("Button_Yes");
   Wait(0.5f);
   EXPECT_FALSE(second);
   EXPECT_TRUE(Cafe().HasFinishedStove());
@@ -183,13 +184,13 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   stove->ClearCookings();
   Open(ShowRecipes{stove});
   const std::string promised = Text("Label_Count");
-  Tap(kCook);
+  Tap("Button_Cook");
   ASSERT_TRUE(stove->IsCooking());
   EXPECT_EQ(promised, fmt::format("[3B2E22]{}コ[-]", stove->CurrentCooking()->count));
   Open(ShowStove{stove});
   EXPECT_EQ(Text("Label_Time"), "00:00:05");
-  Tap(kOnTheFire);
-  Tap(kYes);
+  Tap("OnTheFire");
+  Tap("Button_Yes");
   EXPECT_TRUE(stove->HasFinishedDish());
   EXPECT_TRUE(stove->HasFinishedDish());
   int served = 0;
@@ -197,8 +198,8 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
     served = co_await game::Ask(AskHowMany{"", 5});
   });
   Wait(0.7f);
-  Tap(kFewer);
-  Tap(kOk);
+  Tap("Button_Down");
+  Tap("Button_Ok");
   EXPECT_EQ(served, 5) << "the tutorial always serves all dishes";
   state::Tutorials::SetStep(nullptr);
 }
@@ -231,6 +232,9 @@ class StockScreenTest : public CookingScreensTest {
                   [](const auto& item) { return item->category != state::FurnitureCategory::CateringTable; });
     return counters;
   }
+  static Stove FinishedStove() {
+    return *std::ranges::find_if(Cafe().Stoves(), &state::Stove::HasFinishedDish);
+  }
   static std::string Capacity() {
     return TheWorld().Find("StockWindow(Clone)")->Find("Label_Capacity")->Get<Label>()->text();
   }
@@ -238,21 +242,18 @@ class StockScreenTest : public CookingScreensTest {
   Ref<CafeKitchen> cooking;
 };
 
-constexpr Vec2 kFirstInStock{-197, 234}, kDonate{-137, -48};
-constexpr Vec2 kSure{137, -88};
-
 TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   const auto dish = Cafe().dishes->GetStockItems().front();
   const int stocked = dish->StockCount();
   const auto counter = Counters().back();
   cooking->TapTray(counter);
   Wait(0.7f);
-  Tap(kFirstInStock);
-  Tap(kFewer);  // all are chosen at first
-  Tap(kFewer);
-  Tap(kMore);
-  Tap(kOk);
-  Tap(kSure);
+  Tap("StockCell(Clone)");
+  Tap("Button_Down");  // all are chosen at first
+  Tap("Button_Down");
+  Tap("Button_Up");
+  Tap("Button_Ok");
+  Tap("Button_Yes");
   Wait(0.5f);
   EXPECT_EQ(dish->CountOnTray(counter->piece_id), stocked - 1);
   EXPECT_EQ(dish->StockCount(), 1);
@@ -260,8 +261,7 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
 }
 
 TEST_F(StockScreenTest, ADishFromTheStoveIsGivenAwayAfterAQuestion) {
-  const auto& stoves = Cafe().Stoves();
-  const Stove stove = *std::ranges::find_if(stoves, &state::Stove::HasFinishedDish);
+  const Stove stove = FinishedStove();
   for (const std::string_view answer : {"Button_No", "Button_Yes"}) {
     EXPECT_TRUE(stove->HasFinishedDish());
     cooking->TapStove(*Cafe().furniture->FindPiece(stove->saved_id));
@@ -274,8 +274,7 @@ TEST_F(StockScreenTest, ADishFromTheStoveIsGivenAwayAfterAQuestion) {
 }
 
 TEST_F(StockScreenTest, ADishFromTheStoveGoesIntoTheStock) {
-  const auto& stoves = Cafe().Stoves();
-  const Stove stove = *std::ranges::find_if(stoves, &state::Stove::HasFinishedDish);
+  const Stove stove = FinishedStove();
   const auto cooked = stove->CurrentCooking();
   const auto dish = Cafe().dishes->Find(cooked->dish_id);
   const int before = dish->StockCount();
@@ -320,10 +319,10 @@ TEST_F(StockScreenTest, ADishThatWasGivenAwayIsGoneForGood) {
   game::Open(ShowStock{});
   Wait(0.7f);
   EXPECT_EQ(Capacity(), "3 / 20");
-  Tap(kFirstInStock);
-  Tap(kDonate);
+  Tap("StockCell(Clone)");
+  Tap("Button_Present");
   Wait(0.5f);
-  Tap(kSure);
+  Tap("Button_Yes");
   EXPECT_EQ(Capacity(), "2 / 20");
   LogIn();
   EXPECT_EQ(Cafe().dishes->GetStockItems().size(), 2u);

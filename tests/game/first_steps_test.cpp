@@ -43,7 +43,10 @@ class FirstStepsTest : public testing::Test {
     state::ThePlayer().Reset();
     OpenFirst(ShowTitle{});
   }
-  ~FirstStepsTest() override { TheWorld().EndAll(); }
+  ~FirstStepsTest() override {
+    TheWorld().EndAll();
+    state::Tutorials::SetStep(nullptr);  // a failed test may leave one, which would block later tests
+  }
 
   // See engine/app/rehearsal.h.
   void Play(std::string_view script) {
@@ -160,7 +163,7 @@ TEST_F(FirstStepsTest, NothingHappensTwiceOnABadConnection) {
     trouble_ = Trouble::RequestLost;
     Play(way_to_it);
     for (const Trouble next : {Trouble::AnswerLost, Trouble::None}) {
-      Play("wait 3\ntap 0,-300");
+      Play("wait 3\ntap 0,-300");  // beside the question
       Object* question = TheWorld().Find("YesNoWindow(Clone)");
       ASSERT_TRUE(question);
       EXPECT_THAT(question->Find("Label_Message")->Get<engine::Label>()->text(), HasSubstr("再度通信"));
@@ -202,7 +205,7 @@ tap Button_Play past TouchPanel
 tap Button_Yes
 )");
   Play(R"(
-tap 0,-100
+tap 0,-100  # the dome
 wait 4
 tap Button_Close past Button_No GachaReveal(Clone)
 wait 1

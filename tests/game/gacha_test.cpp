@@ -26,7 +26,7 @@ TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListed) {
   Play("tap Sprite_Draw10\ntap Button_Yes\nuntil Dome_Tap\nwait 0.5\npress back\nwait 0.5");
   EXPECT_EQ(Gems(), gems - 900);
   EXPECT_FALSE(TheWorld().Find("YesNoWindow(Clone)"));  // there is no question whether to quit
-  Play("tap 0,-100\nuntil Skip\nwait 3\ntap Skip\nuntil GachaPrizesWindow(Clone)\nwait 1");
+  Play("tap 0,-100  # the dome\nuntil Skip\nwait 3\ntap Skip\nuntil GachaPrizesWindow(Clone)\nwait 1");
   const auto prizes = TheWorld().Find("Prizes");
   ASSERT_TRUE(prizes);
   EXPECT_EQ(prizes->children().size(), 10u);

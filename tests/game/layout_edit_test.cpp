@@ -270,7 +270,7 @@ TEST_F(LayoutEditTest, AWiderFloorKeepsUnsavedFurniture) {
   CarryFromList("Item1", {1, 3});
   const int64_t coins = state::ThePlayer().user->status.coin;
   Tap("Button_Setting");
-  Tap(Vec2{0, -10});
+  Tap("Button_FloorWide");
   Tap("Button_Yes");
   StepUntil([&] { return Map().floor_width == 7; });
   Wait(2);
@@ -306,7 +306,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   EXPECT_NE(floor, old_floor);
   for (const int size : {7, 8}) {
     Tap("Button_Setting");
-    Tap(Vec2{0, -10});
+    Tap("Button_FloorWide");
     Tap("Button_Yes");
     StepUntil([&] { return Map().floor_width == size; });
     Wait(2);
@@ -317,7 +317,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
 
   Tap("Kind_CateringTable");
   Tap("Button_Setting");
-  Tap(Vec2{0, -110});  // the exchange, which saves the room first
+  Tap("Button_ChangeItem");  // saves the room first
   Tap("Button_Yes");
   Tap("Button_Yes");
   StepUntil([] { return TheWorld().Find("ExchangeBar")->IsActive(); });
@@ -342,20 +342,19 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
 }
 
 TEST_F(LayoutEditTest, AnExchangeEndsTheChoiceOfWallsAndViceVersa) {
-  const auto choose = [](float row) {
+  const auto choose = [](std::string_view button) {
     Tap("Button_Setting");
-    Tap(Vec2{0, row});
+    Tap(button);
   };
-  constexpr float kWallFloor = 90, kExchange = -110;
   const auto is_there = [](std::string_view name) { return TheWorld().Find(name)->IsActive(); };
   Open();
-  choose(kExchange);
+  choose("Button_ChangeItem");
   EXPECT_TRUE(is_there("ExchangeBar"));
-  choose(kWallFloor);
+  choose("Button_WallFloor");
   EXPECT_TRUE(is_there("RoomNote"));
   EXPECT_FALSE(is_there("ExchangeBar"));
   Picture("layout_edit_room");
-  choose(kExchange);
+  choose("Button_ChangeItem");
   EXPECT_TRUE(is_there("ExchangeBar"));
   EXPECT_FALSE(is_there("RoomNote"));
   EXPECT_TRUE(is_there("How_Exchange"));

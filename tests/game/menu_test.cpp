@@ -79,10 +79,10 @@ TEST_F(MenuTest, ASubMenuKeepsItsButtonLitAsLongAsItsWindowsAreOpen) {
 TEST_F(MenuTest, TwoFingersOpenOneWindowAndMakeOneChange) {
   Play(R"(
 wait 2
-touch 0 began -54,-504
-touch 1 began 162,-504
-touch 0 ended -54,-504
-touch 1 ended 162,-504
+touch 0 began Button_Clerk
+touch 1 began Button_Friend
+touch 0 ended Button_Clerk
+touch 1 ended Button_Friend
 wait 0.5)");
   EXPECT_EQ(TheWorld().FindComponents<MenuBase>().size(), 1u);
   Play("press back");
@@ -92,14 +92,14 @@ wait 0.5)");
 TEST_F(MenuTest, TwoTapsOnAButtonOpenItsMenuOnce) {
   Play(R"(
 wait 2
-touch 0 began -54,-504
-touch 0 ended -54,-504
+touch 0 began Button_Clerk
+touch 0 ended Button_Clerk
 wait 0.12
-touch 0 began -54,-504
-touch 0 ended -54,-504
+touch 0 began Button_Clerk
+touch 0 ended Button_Clerk
 wait 0.7)");
   EXPECT_EQ(TheWorld().FindComponents<MenuBase>().size(), 1u);
-  Play("tap -54,-504\nwait 0.5");  // closed by a later tap
+  Play("touch 0 began Button_Clerk\ntouch 0 ended Button_Clerk\nwait 0.5");  // closed by a later tap
   ExpectAtHome();
 }
 

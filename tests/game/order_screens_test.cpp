@@ -1,6 +1,5 @@
 // A customer's order, from the first tap to the last dish.
 
-#include "engine/draw/renderer.h"
 #include "game/api/api_base.h"
 #include "game/api/customer_api.h"
 #include "game/characters/cafe_special_customer.h"
@@ -16,11 +15,7 @@ namespace {
 
 class OrderScreensTest : public CafeSceneTest {
  protected:
-  OrderScreensTest() {
-    TheRenderer().is_watched = false;  // only scripts draw pictures
-    Run(CustomerApi::GetList, Cup::Hidden);
-  }
-  ~OrderScreensTest() override { TheRenderer().is_watched = true; }
+  OrderScreensTest() { Run(CustomerApi::GetList, Cup::Hidden); }
 
   // Sells a few dishes so that a customer comes. Her object is named Guest.
   void LetHerCome() {
@@ -38,10 +33,8 @@ class OrderScreensTest : public CafeSceneTest {
     Play(R"(
 until Button_Sorry past Button_Close Guest
 wait 1
-tap -130,144
-until Button_Delivery
-wait 0.5
-tap 0,-182
+tap Step1_Dish1
+tap Button_Delivery
 wait 6)");
   }
 };
@@ -55,25 +48,26 @@ shot order
 tap Button_Rewards
 wait 1
 shot order_rewards
-tap 280,482
+tap Button_Close
 until Button_Sorry
 wait 1)");
   const auto& status = state::ThePlayer().user->status;
   const int64_t before = status.coin;
-  // Actions while the reward is counted up, before the next dish is tapped.
-  constexpr std::string_view kMeanwhile[] = {"tap 0,-182\nwait 5",  // a second tap on the delivery button
-                                             "wait 1\npress back\nwait 4",
-                                             "wait 5",
-                                             "tap 0,300\nwait 5",  // too early
-                                             "wait 0.5\nshot order_coins\ntap 0,300\nwait 0.5",
-                                             "wait 3\ntap 0,300\nwait 1",
-                                             "wait 0.5\ntap 0,-480\nwait 0.5",
-                                             "wait 2.2\nshot order_bonus\ntap 0,300\nwait 0.5",
-                                             "wait 1\ntap 0,300\nwait 1"};
+  // Actions while the reward is counted up, which a tap anywhere skips.
+  constexpr std::string_view kMeanwhile[] = {
+      "touch 0 began Button_Delivery\ntouch 0 ended Button_Delivery\nwait 5",  // once more
+      "wait 1\npress back\nwait 4",
+      "wait 5",
+      "tap 0,300\nwait 5",  // too early
+      "wait 0.5\nshot order_coins\ntap 0,300\nwait 0.5",
+      "wait 3\ntap 0,300\nwait 1",
+      "wait 0.5\ntap 0,-480\nwait 0.5",
+      "wait 2.2\nshot order_bonus\ntap 0,300\nwait 0.5",
+      "wait 1\ntap 0,300\nwait 1"};
   for (int round = 0; round < 3; ++round) {
     for (int dish = 0; dish < 3; ++dish) {
-      Play(fmt::format("tap {},{}\nuntil Button_Delivery\nwait 0.5\ntap 0,-182\n{}", -130 + 160 * dish,
-                       144 - 150 * round, kMeanwhile[3 * round + dish]));
+      Play(fmt::format("tap Step{}_Dish{}\ntap Button_Delivery\n{}", round + 1, dish + 1,
+                       kMeanwhile[3 * round + dish]));
     }
     Play(fmt::format("shot order_round_{}\ntap Button_Yes\nwait 1", round));
   }
@@ -85,7 +79,7 @@ wait 1)");
   EXPECT_EQ(status.coin, coins);
   EXPECT_EQ(status.cafe_exp, more_exp) << "the game has estimated the same as the server";
 
-  Play("tap 280,482\nwait 2");
+  Play("tap Button_Close\nwait 2");
   WaitSeconds(30);
   EXPECT_FALSE(TheWorld().FindComponent<CafeSpecialCustomer>()) << "the customer has left";
 }
@@ -104,7 +98,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   const auto dish = state::ThePlayer().cafe->dishes->Find(kDish);
   const int before = dish->StockCount();
   Open(ShowTakeoutOrders{});
-  Play("wait 1\ntap 152,281\ntap 152,281\nwait 5");
+  Play("tap Button_Delivery\ntouch 0 began Button_Delivery\ntouch 0 ended Button_Delivery\nwait 5");
   EXPECT_EQ(dish->StockCount(), before - 3) << "a second tap delivers nothing";
 
   OnServer([&](server::Player& player) { TakeDish(player, kDish, before - 3); });
@@ -126,7 +120,7 @@ TEST_F(OrderScreensTest, ARefusedTakeoutGuestIsNotPleased) {
   const auto customers = [] { return TheWorld().FindComponents<CafeTakeoutCustomer>(); };
   Wait([&] { return customers().size() == 2; });
   Open(ShowTakeoutOrders{});
-  Play("wait 1\ntap 152,212\nwait 1\ntap 152,-4");
+  Play("tap Button_Refuse\nwait 1\ntap Button_Refuse");
   for (int frame = 0; frame < 60 * 20 && !customers().empty(); ++frame) {
     Step();
     for (const auto* customer : customers()) ASSERT_FALSE(customer->object().Find("Note")->IsActive());
@@ -250,7 +244,8 @@ void CallFriends(server::Player&, Surprise::Book& book, const Surprise::Book::Gu
   book.CallFriends(customer);
 }
 // Taps the button twice.
-constexpr std::string_view kDeliver = "tap -130,144\nuntil Button_Delivery\nwait 0.5\ntap 0,-182\ntap 0,-182";
+constexpr std::string_view kDeliver =
+    "tap Step1_Dish1\ntap Button_Delivery\ntouch 0 began Button_Delivery\ntouch 0 ended Button_Delivery";
 
 INSTANTIATE_TEST_SUITE_P(
     , OrderSurprisesTest,
@@ -268,7 +263,7 @@ INSTANTIATE_TEST_SUITE_P(
         Surprise{"FriendsWereAsked", CallFriends, "tap Button_Sorry\ntap Button_Yes\nwait 1",
                  "お引き取りいただけません"},
         Surprise{"AskedTwice", CallFriends, "tap Button_Help\ntap Button_Yes\nwait 1", "一度に一つまで", true,
-                 1, 1, "tap -130,144\nuntil Button_Delivery\nwait 0.5\ntap 0,-182\nwait 6"},
+                 1, 1, "tap Step1_Dish1\ntap Button_Delivery\nwait 6"},
         Surprise{"NothingToHelpWith", [](auto&...) {}, "tap Button_Help", "納品を1つ以上する必要があります"}),
     [](const auto& surprise) { return std::string(surprise.param.name); });
 

@@ -74,12 +74,18 @@ TEST_F(OwnThingsTest, SavedClothesAreKept) {
   const auto before = Worn();
   LeaveFor(ShowDressingRoom{});
   WaitFor(state::Scene::DressingRoom);
-  constexpr std::string_view kChoose = "wait 1\ntap 219,-268\nwait 1\n";
-  Play(std::string(kChoose) +
-       "tap ButtonBack\ntap Button_No\nwait 1\ntap Button_Revert\ntap Button_Yes\nwait 1\n"
-       "tap ButtonSave\nwait 1");
+  const auto choose_others = [this] {
+    Play("wait 1");
+    TheWorld().Find("Grid_Clothes")->children().back()->Get<Button>()->click();
+    Play("wait 1");
+  };
+  choose_others();
+  Play(
+      "tap ButtonBack\ntap Button_No\nwait 1\ntap Button_Revert\ntap Button_Yes\nwait 1\n"
+      "tap ButtonSave\nwait 1");
   EXPECT_EQ(WindowPanel::OpenCount(), 0) << "without changes, there is no question whether to save";
-  Play(std::string(kChoose) + "tap ButtonSave\ntap Button_Yes\nwait 1\ntap ButtonBack");
+  choose_others();
+  Play("tap ButtonSave\ntap Button_Yes\nwait 1\ntap ButtonBack");
   WaitFor(state::Scene::Cafe);
   EXPECT_NE(Worn(), before);
 }

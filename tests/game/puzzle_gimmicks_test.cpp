@@ -9,7 +9,7 @@
 namespace game {
 namespace {
 
-class PuzzleGimmicksTest : public LongPuzzleTest {
+class PuzzleGimmicksTest : public PuzzlePlayTest {
  protected:
   // Starts a game on any stage, even if it isn't unlocked.
   void PlayOn(uint64_t stage) {

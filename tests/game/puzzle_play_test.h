@@ -74,14 +74,4 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   bool is_given_up = false;
 };
 
-// For long games: a tiny window keeps their thousands of frames cheap.
-class LongPuzzleTest : public PuzzlePlayTest {
- protected:
-  static void SetUpTestSuite() {
-    setenv("XDG_CACHE_HOME", (tests::BuildFolder() + "/player_at_home").c_str(), 1);
-    app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
-    AddPictures(base::ContentFolder() / "share/pictures");
-  }
-};
-
 }  // namespace game

@@ -18,7 +18,7 @@ namespace {
 
 using testing::ElementsAre;
 
-class PuzzleSkillsTest : public LongPuzzleTest {
+class PuzzleSkillsTest : public PuzzlePlayTest {
  protected:
   // Starts a game on the first stage with this card at its highest level.
   void PlayWith(uint64_t card) {

@@ -3,6 +3,7 @@
 #include <random>
 #include <set>
 
+#include "engine/draw/renderer.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
 #include "game/uikit/windows/window_panel.h"
@@ -15,17 +16,14 @@ namespace {
 
 class ShowTest : public KitTest {
  protected:
-  // A minute has 3600 frames: a tiny window keeps them cheap.
-  static void SetUpTestSuite() {
-    app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
-    engine::AddPictures(base::ContentFolder() / "share/pictures");
-    state::Server::SetLocalUrl("");
-  }
   ShowTest() {
+    engine::TheRenderer().is_watched = false;  // a minute has 3600 frames
+    state::Server::SetLocalUrl("");
     state::ThePlayer().user->user_id = 0;  // a player who can't buy anything
     engine::LoadScene("Show");
     Wait(1);
   }
+  ~ShowTest() override { engine::TheRenderer().is_watched = true; }
 
   // Clicks a random object that can be touched, `times` times without a pause.
   void ClickAnywhere(int times) {

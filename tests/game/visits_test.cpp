@@ -2,7 +2,6 @@
 
 #include "game/friends/visits.h"
 
-#include "engine/draw/renderer.h"
 #include "game/api/cooking_api.h"
 #include "game/api/customer_api.h"
 #include "game/api/other_api.h"
@@ -26,9 +25,6 @@ namespace {
 
 class VisitsTest : public CafeSceneTest {
  protected:
-  VisitsTest() { TheRenderer().is_watched = false; }
-  ~VisitsTest() override { TheRenderer().is_watched = true; }
-
   void Settle() {
     Wait([] { return !ButtonsHeld::Exists() && !Curtain::IsChanging(); });
   }
@@ -143,7 +139,7 @@ TEST_F(VisitsTest, FriendsAreFoundAndAnsweredInTheirList) {
   EXPECT_EQ(state_of(kWelcome), state::FriendState::Friend);
   EXPECT_EQ(state_of(kRejected), state::FriendState::Normal);
 
-  constexpr std::string_view kSearch = "tap 0,-170\nwait 1\n";
+  constexpr std::string_view kSearch = "tap Button_Search\nwait 1\n";
   Play(fmt::format("tap Tab_Search\ntap Input\ntype {}\n{}tap Button_Request{}", number, kSearch, yes));
   EXPECT_EQ(state_of(kFound), state::FriendState::WaitAccept);
   Play(fmt::format("{}tap Button_Withdraw{}", kSearch, yes));
@@ -213,7 +209,7 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
     auto [book, customer] = customer_of(player, kHost);
     book.Serve(server::OpenOther(player, kHost), book.OpenSteps(customer->_id).front());
   });
-  Play("tap -130,144\ntap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1");
+  Play("tap Step1_Dish1\ntap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1");
   EXPECT_EQ(state::ThePlayer().visit->special_orders.back()->Dishes()[0].GetClearCount(), 1);
 
   OnServer([&](server::Player& player) {

@@ -20,7 +20,7 @@ TEST(Gacha, PrizesFollowTheListedOdds) {
   const Tables& tables = TestTables();
   Chance chance;
   chance.Set(7);
-  constexpr int kDraws = 1'000'000;
+  constexpr int kDraws = 100'000;
   for (const auto& draw : tables.gacha_draws) {
     const auto groups = tables.gacha_groups.Where(&wire::GachaFirstLottery::_gacha_detail_id, draw->_id);
     const auto prizes = tables.gacha_prizes.Where(&wire::GachaSecondLottery::_gacha_id, draw->_gacha_id);

@@ -188,16 +188,19 @@ TEST(Staff, HaveLimitedPlacesInATeam) {
 TEST(Staff, FillATeamUpToTheLimitOfTheLevel) {
   World world;
   Phone phone = world.NewPlayer();
+  const auto* level = TestTables().levels.Find(&wire::Level::_level, UserOf(phone)->_lv);
+  const auto limit = static_cast<size_t>(level->_cafe_deck_clerk_limit);
   const auto team = SecondTeam(phone);
   std::vector<std::string> members;
   for (const auto& card : phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list)
     members.push_back(fmt::format(R"({{"user_card_id":{}}})", card->_id));
-  members.resize(TestTables().levels.Find(&wire::Level::_level, 3)->_cafe_deck_clerk_limit);
-  const auto save = [&] {
-    return phone.Try(
-        wire::RequestClerkSetCafeDeck{team, "よる", fmt::format("[{}]", fmt::join(members, ","))});
+  ASSERT_GT(members.size(), limit);
+  const auto save = [&](size_t count) {
+    const std::string json = fmt::format("[{}]", fmt::join(std::span(members).first(count), ","));
+    return phone.Try(wire::RequestClerkSetCafeDeck{team, "よる", json});
   };
-  EXPECT_EQ(save(), ResponseCode::BaseSuccess);
+  EXPECT_EQ(save(limit), ResponseCode::BaseSuccess);
+  EXPECT_EQ(save(limit + 1), ResponseCode::BaseInvalidRequestParam);
 }
 
 TEST(Avatars, CanWearEveryColourOfOwnedClothes) {
