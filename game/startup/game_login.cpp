@@ -46,7 +46,7 @@ RoutineOf<std::string> AskServerId() {
 
 Outcome IsTheCafeHere() {
   return SaysYes(YesNoWindow::Open(
-      fmt::format("いつもとちがうアドレスです。\n{}\n\nここに、あなたのお店がありますか？\n"
+      fmt::format("アドレスをたしかめてください。\n{}\nここに、あなたのお店がありますか？\n"
                   "「はい」で、お店の鍵をわたします。\n知らない人のサーバーなら「いいえ」を。",
                   state::Server::Host())));
 }

@@ -284,7 +284,7 @@ TEST_F(TitleTest, AVisitToAnotherServerKeepsTheCafeAtHome) {
   };
   const auto home = play(server_, "tap Button_Agree\nwait 1");
   const auto visit =
-      play(town, "tap Button_Agree\nuntil OkWindow(Clone)\nshot title_other_town\ntap Button_Yes");
+      play(town, "tap Button_Agree\nuntil OkWindow(Clone)\nwait 0.5\nshot title_other_town\ntap Button_Yes");
   EXPECT_NE(visit.first, home.first);
   EXPECT_EQ(visit.second, 1u);
   EXPECT_EQ(play(server_, "wait 1"), home);
