@@ -15,6 +15,7 @@
 #include "engine/layout/layout.h"
 #include "engine/net/http.h"
 #include "engine/object/clock.h"
+#include "engine/phone/manner.h"
 #include "engine/ui/layout_picture.h"
 #include "engine/ui/layouts.h"
 #include "game/debug/debug_tools.h"
@@ -171,6 +172,7 @@ int main(int count, char** words) try {
                    .offscreen = options.offscreen || !options.layouts.empty()});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   if (options.check) {
+    engine::SetManner(engine::Service::Analytics, engine::Manner::Silent);  // keeps out of the player's files
     CheckLayouts();
   } else {
     options.layouts.empty() ? Play(app, options) : DrawLayouts(options);
