@@ -9,7 +9,7 @@ namespace state {
 // Settings that are kept in memory between Load and Save. Each server has players and tables of its own, so
 // the account and the revision are stored for each server.
 struct SavedLogin {
-  static inline std::string server;         // a digest of the loaded server's id; empty if it sent none
+  static inline std::string server;         // the digest under which the loaded server's settings are kept
   static inline std::string account_id;     // in decimal; empty before the first login
   static inline std::string account_token;  // the secret for this player's login
   static inline std::string last_revision;  // of the last complete download of the master data
