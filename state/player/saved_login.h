@@ -22,7 +22,7 @@ struct SavedLogin {
   // Whether the loaded account was never used at the host of Server::Url. Then only the player can tell
   // whether its token may go there: every server tells its id to everybody, so another one can repeat it.
   static bool IsAtNewHost();
-  // Loads the account that is for this host alone, because the other one must not go there.
+  // Loads the account that is used only at this host. For players whose own one must not go there.
   static void LoadAnotherAccount();
   // Whether the player has a café, but on another server.
   static bool IsAtHomeElsewhere();
