@@ -9,7 +9,6 @@
 #include <chrono>
 #include <mutex>
 #include <optional>
-#include <thread>
 
 #include "bench/bench.h"
 #include "server/early.h"

@@ -47,7 +47,7 @@ class Web {
     int socket = -1;
     std::chrono::steady_clock::time_point since = {};  // when it connected, or last began or ended a request
     size_t bytes = 0;                                  // of the request's body, as far as it has arrived
-    bool is_answered = false;                          // until the reply is sent completely
+    bool is_answered = false;                          // from its end until the reply is sent completely
   };
 
   // Called by the library, on its threads.

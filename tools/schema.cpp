@@ -8,8 +8,8 @@ namespace tools {
 namespace {
 
 std::string KindName(const wire::Field& field) {
-  static constexpr std::string_view kNames[] = {"u64",  "i64",  "i32",  "u32",   "f32", "flag",    "text",
-                                                "date", "span", "u64s", "texts", "",    "list of "};
+  static constexpr std::string_view kNames[] = {"u64",  "i64",      "i32",  "u32",   "f32", "flag",    "text",
+                                                "date", "duration", "u64s", "texts", "",    "list of "};
   std::string name(kNames[static_cast<size_t>(field.kind)]);
   if (field.type) name += field.type->Name();
   return name;

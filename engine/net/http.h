@@ -48,7 +48,7 @@ class HttpConnection {
   HttpTimes times_;
 };
 
-// The name or number of the host in an address, as a connection reads it, in small letters; empty if there is
+// The name or number of the host in an address, as a connection reads it, in lower case; empty if there is
 // none.
 std::string HostName(const std::string& url);
 

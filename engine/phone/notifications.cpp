@@ -31,8 +31,7 @@ bool AreAlike(const Notification& one, const Notification& other) {
   return one.id == other.id && one.text == other.text && apart < base::Duration::WholeSeconds(2).ticks;
 }
 
-// Ends the program that waits for the last ones, by deleting its file, and starts one that waits for these.
-// The game can't do that itself, because it may end before.
+// Starts the program that shows these notifications. Deleting the file of an earlier one ends it.
 void StartNotifier(const std::filesystem::path& file, const std::vector<Notification>& notifications) {
   std::error_code error;
   for (const auto& old : std::filesystem::directory_iterator(file.parent_path(), error)) {

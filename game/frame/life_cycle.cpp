@@ -28,7 +28,7 @@ using Notices = std::vector<Notification>;
 
 // Adds a notice in `seconds`. Returns false if that is 0, or if it would appear in quiet hours.
 bool Add(Notices& notices, int id, int64_t seconds, const char* text) {
-  constexpr int64_t kRoundedOff = 2;  // by the estimate and the server's clock; a notice never comes early
+  constexpr int64_t kRoundedOff = 2;  // seconds, by estimates and clocks: a notice never comes early
   const base::Duration wait = base::Duration::WholeSeconds(seconds + kRoundedOff);
   if (seconds <= 0 || state::Options::IsQuiet(TheClock().WallClock() + wait)) return false;
   notices.push_back({id, TheClock().Utc() + wait, "ブラメルデン", text});

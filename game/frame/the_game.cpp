@@ -65,7 +65,7 @@ void Create() {
 }
 
 void Reboot() {
-  TheLifeCycle().PrepareNotices();  // the title forgets the café
+  TheLifeCycle().PrepareNotices();  // before the title forgets the café
   TheShortSounds().StopBgm();
   TheShortSounds().StopSe();
   TheServerLine().Reset();

@@ -55,7 +55,7 @@ class Holder {
 
   static bool Exists() { return TheLock().IsLocked(); }
 
-  // `Kind` may define this, too: it hears when the first object comes and when the last one has gone.
+  // `Kind` may define this, too: it is the `change` of the lock.
   static void OnChange(bool exists) {}
 
  private:

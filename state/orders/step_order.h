@@ -61,9 +61,10 @@ class StepOrder : public OrderBase {
   bool IsExpired() const;
   // Time until the customer leaves; never negative.
   base::Duration RestTime() const;
-  // Seconds until kNoticeBefore that; 0 if less time is left.
-  int64_t SecondsToNotice() const;
+  // The player is reminded of customers this long before they leave.
   static constexpr base::Duration kNoticeBefore = base::Duration::WholeSeconds(1800);
+  // Seconds until the reminder; 0 if it is too late for one.
+  int64_t SecondsToNotice() const;
 
   // --- the dishes ---
   // At most three, all different.

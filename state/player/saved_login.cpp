@@ -25,7 +25,7 @@ std::string OldKey(std::string_view key) {
 }
 
 std::string AtServer(std::string_view key) {
-  return SavedLogin::server.empty() ? OldKey(key) : fmt::format("{}@{}", key, SavedLogin::server);
+  return fmt::format("{}@{}", key, SavedLogin::server);
 }
 
 std::string loaded_id;  // the account's id when this game last read or saved it
@@ -38,7 +38,7 @@ std::string HostKey() {
 
 void LoadAccountAt(std::string_view server_id) {
   const engine::Settings& settings = engine::TheSettings();
-  SavedLogin::server = server_id.empty() ? "" : base::Digest(server_id).substr(0, 16);
+  SavedLogin::server = base::Digest(server_id).substr(0, 16);
   SavedLogin::last_revision = settings.GetText(AtServer(kLastRevision));
   SavedLogin::account_id = loaded_id = settings.GetText(AtServer(kAccountId));
   SavedLogin::account_token = settings.GetText(AtServer(kAccountToken));
@@ -85,7 +85,7 @@ void SavedLogin::KeepAccount(uint64_t id, std::string token) {
     }
     account_id = std::to_string(id);
     account_token = std::move(token);
-    if (!server.empty() && settings.GetText(OldKey(kAccountToken)) == account_token) {
+    if (settings.GetText(OldKey(kAccountToken)) == account_token) {
       for (const std::string_view key : {kAccountId, kAccountToken, kLastRevision})
         settings.SetText(OldKey(key), "");
     }

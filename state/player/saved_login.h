@@ -9,7 +9,7 @@ namespace state {
 // Settings that are kept in memory between Load and Save. Each server has players and tables of its own, so
 // the account and the revision are stored for each server.
 struct SavedLogin {
-  static inline std::string server;         // a digest of the loaded server's id; empty if it sent none
+  static inline std::string server;         // the digest under which the loaded server's settings are kept
   static inline std::string account_id;     // in decimal; empty before the first login
   static inline std::string account_token;  // the secret for this player's login
   static inline std::string last_revision;  // of the last complete download of the master data
@@ -22,7 +22,7 @@ struct SavedLogin {
   // Whether the loaded account was never used at the host of Server::Url. Then only the player can tell
   // whether its token may go there: every server tells its id to everybody, so another one can repeat it.
   static bool IsAtNewHost();
-  // Loads the account that is for this host alone, because the other one must not go there.
+  // Loads the account that is used only at this host. For players whose own one must not go there.
   static void LoadAnotherAccount();
   // Whether the player has a café, but on another server.
   static bool IsAtHomeElsewhere();

@@ -28,7 +28,7 @@ using testing::UnorderedElementsAre;
 class MasterDataLoaderTest : public testing::Test {
  protected:
   MasterDataLoaderTest() {
-    state::SavedLogin::Load("");  // an earlier test may have used another server
+    state::SavedLogin::ClearAll();  // an earlier test may have used another server
     MasterDataLoader::RemoveMasterData();
   }
   ~MasterDataLoaderTest() override { TheWorld().EndAll(); }

@@ -134,7 +134,7 @@ TEST_F(PuzzleGameTest, PiecesKeepTheirSpeedThroughAPause) {
     Draw(WayFrom(state::GetLongestChain(puzzle).front()));
     Wait(0.7f);  // new foods fall
     const state::Pieces there = puzzle.pieces;
-    WaitHeld(pause);
+    PauseFor(pause);
     Wait(0.1f);
     Moment moment{puzzle.seconds_left, puzzle.fever_counter, puzzle.combo_counter, {}};
     for (const state::Piece& food : there) moment.places.push_back(food->place);

@@ -124,7 +124,7 @@ TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   state::PuzzleGimmickBase& mushroom = *puzzle.gimmicks.front();
   Wait(4.8f);
   EXPECT_EQ(Bomb(mushroom), 0);
-  WaitHeld(5);
+  PauseFor(5);
   EXPECT_EQ(Bomb(mushroom), 0) << "no time passes for the mushroom during a pause";
   Wait(1);
   EXPECT_EQ(Bomb(mushroom), 1);
@@ -145,7 +145,7 @@ TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
   ASSERT_EQ(burning.size(), 2u);
   const size_t board = puzzle.pieces.size();
   Wait(5);
-  WaitHeld(10);
+  PauseFor(10);
   Wait(2.8f);
   EXPECT_GT(Chain(saved), wire::values::PuzzleGimmickAttackScore::FoodFireScore);
   StepUntil([&] { return puzzle.leaving.empty(); });
@@ -170,7 +170,7 @@ TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
   const state::Piece second = WaitForMark();
   EXPECT_GT(Chain(second), wire::values::PuzzleGimmickAttackScore::FoodBombScore);
   EXPECT_EQ(puzzle.combo_counter, 2) << "the chain and its explosion count as two";
-  WaitHeld(1);  // it still explodes afterwards
+  PauseFor(1);  // it still explodes afterwards
   StepUntil([&] { return !second->gimmick; });
   Wait(0.1f);
   StepUntil([&] { return puzzle.leaving.empty(); });

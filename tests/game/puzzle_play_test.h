@@ -33,8 +33,8 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     StepUntil([&] { return game->puzzle().IsRunning(); });
   }
 
-  // Holds the board for this time, like the pause menu.
-  void WaitHeld(float seconds) {
+  // Pauses the board for this time, like the menu.
+  void PauseFor(float seconds) {
     const auto pause = game->board().Pause();
     Wait(seconds);
   }

@@ -120,7 +120,7 @@ TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
   Use();
   StepUntil([&] { return game->board().Skill().IsSkillRunning() && !puzzle.IsPaused(); });
   const size_t bombs = puzzle.GetBombs().size();
-  WaitHeld(5);
+  PauseFor(5);
   EXPECT_EQ(puzzle.GetBombs().size(), bombs);
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
   EXPECT_GE(puzzle.GetBombs().size(), bombs + 4);
@@ -208,7 +208,7 @@ TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   const state::Pieces bombs = hidden();
   EXPECT_EQ(bombs.size(), 6u);
   EXPECT_TRUE(std::ranges::all_of(bombs, &state::PuzzlePiece::IsFood));
-  WaitHeld(5);
+  PauseFor(5);
   Wait(7);
   EXPECT_EQ(hidden(), bombs);
   Wait(1);
@@ -251,7 +251,7 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeWithoutPauses) {
   EXPECT_GT(kinds(), 3u);
   Use();
   StepUntil([&] { return kinds() <= 2; });  // the effects come first, if they are downloaded
-  WaitHeld(11.5f);
+  PauseFor(11.5f);
   EXPECT_TRUE(game->board().Skill().IsSkillRunning());
   size_t most = 0;
   PlayUntil([&] {

@@ -13,6 +13,7 @@
 #include "engine/draw/renderer.h"
 #include "engine/files/places.h"
 #include "engine/files/settings.h"
+#include "engine/net/http.h"
 #include "engine/object/world.h"
 #include "engine/ui/touch_area.h"
 #include "game/api/account_api.h"
@@ -360,7 +361,8 @@ TEST_F(TitleTest, OtherRepliesThanTheServersIdAreIgnored) {
 }
 
 TEST_F(TitleTest, ALostCafeIsReportedAndCanBeTransferred) {
-  state::SavedLogin::KeepAccount(77, "from a lost server");
+  state::SavedLogin::Load(engine::HttpConnection().Get(server_.Url() + "id").bytes);
+  state::SavedLogin::KeepAccount(77, "from a lost database");
   OpenTitle();
   Play("tap Button_Agree\nuntil Button_Yes\nwait 0.5\nshot title_cafe_gone");
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("ありませんでした"));

@@ -107,9 +107,9 @@ TEST_F(SavedLoginTest, AWrongYesCostsNoCafe) {
 }
 
 TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
-  EXPECT_EQ(AccountAt(""), "");
-  Write("AccountID", "3");
-  Write("AccountToken", "three");
+  EXPECT_EQ(AccountAt("home"), "");
+  Write("AccountID@" + SavedLogin::server, "3");
+  Write("AccountToken@" + SavedLogin::server, "three");
   SavedLogin::KeepAccount(4, "four");
   EXPECT_EQ(SavedLogin::account_id, "3");
   EXPECT_EQ(SavedLogin::account_token, "three");
