@@ -55,7 +55,7 @@ class Holder {
 
   static bool Exists() { return TheLock().IsLocked(); }
 
-  // `Kind` may define this, too: it is the `change` of the lock.
+  // `Kind` may define this, too. It is called like the `change` of a CountingLock.
   static void OnChange(bool exists) {}
 
  private:
