@@ -16,6 +16,8 @@ constexpr std::string_view kExpected[] = {
     "UptensionAlreadyUptensioned", "CustomerSpecialCanNotComing", "CustomerVipCanNotComing",
     // Clerks and stoves of other players that can't be helped now, which a visitor doesn't know.
     "api/clerk/touch_other: BaseNotClerkTouchTime", "api/cooking/help: CookingNotHelpTime",
+    // A dish that was done before the player agreed to pay for it.
+    "api/cooking/promptly_complete: CookingAlreadyComplete",
     "Couldn't connect to server",  // logged only after the server is back
 };
 

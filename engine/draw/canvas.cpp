@@ -4,7 +4,8 @@ namespace engine {
 namespace {
 
 // Cuts a convex shape along a line. `side` returns a corner's distance from the line, which is negative on
-// the side that is cut off; `between` interpolates a corner between two others.
+// the side that is cut off; `between` interpolates a corner between two others. A corner on the line stays a
+// single one: some graphics drivers don't draw shapes that have a corner twice.
 template <typename T, typename Side, typename Between>
 void CutShape(std::vector<T>& shape, Side side, Between between) {
   static thread_local std::vector<T> kept;
@@ -13,7 +14,7 @@ void CutShape(std::vector<T>& shape, Side side, Between between) {
     const T &from = shape[i], &to = shape[(i + 1) % shape.size()];
     const float a = side(from), b = side(to);
     if (a >= 0) kept.push_back(from);
-    if ((a < 0) != (b < 0)) kept.push_back(between(from, to, a / (a - b)));
+    if ((a < 0 && b > 0) || (a > 0 && b < 0)) kept.push_back(between(from, to, a / (a - b)));
   }
   std::swap(shape, kept);
 }

@@ -1,3 +1,4 @@
+#include "engine/draw/canvas.h"
 #include "engine/draw/panel.h"
 #include "engine/draw/renderer.h"
 #include "engine/draw/touch_target.h"
@@ -116,6 +117,12 @@ TEST_F(DrawTest, ClipsTurnedPanels) {
   inner.object().SetScale({-1, 1, 1});
   EXPECT_EQ(Drawn({60, 20}), kBlack);
   EXPECT_EQ(At({-60, -20}), kGreen);
+}
+
+TEST_F(DrawTest, ACutThroughACornerDoesNotDoubleIt) {
+  std::vector<Corner> square{{{0, 0}, {}}, {{10, 0}, {}}, {{10, 10}, {}}, {{0, 10}, {}}};
+  CutOff(square, {0, 0}, {10, 10});
+  EXPECT_EQ(square.size(), 3u);
 }
 
 TEST_F(DrawTest, StretchesOnlyTheMiddleOfAPicture) {
