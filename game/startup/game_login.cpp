@@ -44,6 +44,12 @@ RoutineOf<std::string> AskServerId() {
   }
 }
 
+// From now on, requests tell the server which master data this machine has.
+void TellSavedRevision() {
+  state::ThePlayer().user->last_revision =
+      base::ReadNumber<int64_t>(state::SavedLogin::last_revision).value_or(0);
+}
+
 Outcome IsTheCafeHere() {
   return SaysYes(YesNoWindow::Open(
       fmt::format("アドレスをたしかめてください。\n{}\nここに、あなたのお店がありますか？\n"
@@ -57,6 +63,7 @@ RoutineOf<ResponseCode> GameLogin::LogIn() {
   state::SavedLogin::Load(co_await AskServerId());
   if (!keeps_key_ && state::SavedLogin::IsAtNewHost()) keeps_key_ = !co_await IsTheCafeHere();
   if (keeps_key_) state::SavedLogin::LoadAnotherAccount();
+  TellSavedRevision();
   const uint64_t asked = base::ReadNumber<uint64_t>(state::SavedLogin::account_id).value_or(0);
   // The player's café may be on another server.
   const bool is_visit =
@@ -74,8 +81,7 @@ RoutineOf<ResponseCode> GameLogin::LogIn() {
   // This machine has another account for this server, from a second running game or from an earlier visit.
   if (account && std::to_string(account) != state::SavedLogin::account_id) co_return co_await LogIn();
 
-  state::ThePlayer().user->last_revision =
-      base::ReadNumber<int64_t>(state::SavedLogin::last_revision).value_or(0);
+  TellSavedRevision();  // that of the account which the login has led to
   why_anew_.clear();
   can_come_back_ = has_moved || !is_visit;
   if (!account) co_return ResponseCode{login.code};

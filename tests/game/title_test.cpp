@@ -137,7 +137,12 @@ TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
                           "CustomerGetReceivedHelpList", "ItemGetList", "PuzzleGet", "AdventureGetList",
                           "MissionGetMissionList", "EventPointGetList", "LoginBonusGetList"));
 
+  int64_t told = 0;
+  on_request_ = [&] {
+    if (requests_.back() == "AccountLogin") told = state::ThePlayer().user->last_revision;
+  };
   OpenTitle();
+  EXPECT_EQ(std::to_string(told), state::SavedLogin::last_revision) << "the server hears what is there";
   Play("tap Button_Start\nuntil Label_Detail");  // there is no question
   Play("until Cafe past Touch_Stamp\nwait 2");
 }
