@@ -144,22 +144,22 @@ void CafeCamera::Look(Vec2 place, float size) {
 }
 
 void CafeCamera::SetCover(const TouchArea* area) {
+  if (area) before_ = object().position().xy();
   cover_ = area;
-  Vec2 place = object().position().xy();
   // On a long phone the café stands lower. Behind the cover it moves up to where it is on others.
-  if (area) place.y -= (TheScreen().Area().y - Screen::kDesign.y) / 2 * ViewSize();
-  Look(place, ViewSize());  // back within the map when the cover is gone
+  const float higher = area ? (TheScreen().Area().y - Screen::kDesign.y) / 2 * ViewSize() : 0;
+  Look(before_ - Vec2{0, higher}, ViewSize());
 }
 
 void CafeCamera::SetEditMode(bool is_edit) {
   if (is_edit) {
-    if (!std::exchange(is_edit_, true)) before_edit_ = object().position().xy();
+    if (!std::exchange(is_edit_, true)) before_ = object().position().xy();
     FocusMove(PlaceOfEdit());
     return;
   }
   focus_.Stop();
   focus_ = Start([this]() -> Routine {
-    co_await Glide(WithinMap(before_edit_));
+    co_await Glide(WithinMap(before_));
     is_edit_ = false;
   });
 }

@@ -26,7 +26,8 @@ class CafeCamera : public Component {
   // Glides to a position on the map; can be awaited. Touches don't move the camera meanwhile.
   WaitFor FocusMove(Vec2 place);
   // While this area covers the map, touches that begin on it move the map, too; the player can zoom out until
-  // the largest café fits into the middle of the screen, and move it there. Null for none.
+  // the largest café fits into the middle of the screen, and move it there. Null for none: the view is where
+  // it was before.
   void SetCover(const TouchArea* area);
   // Shows the middle of the map from afar.
   void ShowFromAfar() { Look({}, 1.5f); }
@@ -50,7 +51,7 @@ class CafeCamera : public Component {
   Vec2 left_up_, right_down_;
   const TouchArea* cover_ = nullptr;  // only compared, never dereferenced
   bool is_edit_ = false;              // until the camera is back
-  Vec2 before_edit_;                  // the camera's position before
+  Vec2 before_;                       // the camera's position before the layout edit or the cover
   std::vector<int> fingers_;          // those that began on the map
   Vec2 move_;
   Vec2 area_;               // of the screen, at the last frame

@@ -99,6 +99,10 @@ TEST_F(CafeCameraTest, StopsAtTheEdgeOfTheBackground) {
 TEST_F(CafeCameraTest, APhotoCanHoldTheLargestCafeOnALongPhone) {
   TheScreen().Resize(270, 600);
   app->Step();
+  const Vec2 start = Place();
+  game::Open(PhotographCafe{map->Camera()})->object().Destroy();
+  app->Step();
+  EXPECT_EQ(Place(), start) << "a photo doesn't move the café";
   Object& photo = game::Open(PhotographCafe{map->Camera()})->object();
   app->Step();
   constexpr float kFrontCorner = -567.5f;  // of the café, on the map
