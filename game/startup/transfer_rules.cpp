@@ -21,6 +21,17 @@ std::string Check(std::string what, std::string_view text, size_t least, size_t 
 
 }  // namespace
 
+std::string ToTransferCode(std::string_view typed) {
+  std::string code;
+  for (char32_t letter : base::Letters(typed)) {
+    if (letter == U' ' || letter == U'　') continue;
+    if (letter >= U'！' && letter <= U'～') letter -= U'！' - U'!';
+    if (letter >= U'a' && letter <= U'z') letter -= U'a' - U'A';
+    base::AppendLetter(code, letter);
+  }
+  return code;
+}
+
 std::string CheckTransferCode(std::string_view code) {
   constexpr size_t kSize = wire::values::Backup::BackupCodeSize;
   return Check("引継ぎコード", code, kSize, kSize);

@@ -22,7 +22,8 @@ class TransferWindow : public WindowFor<AskForTransfer> {
 
  private:
   Routine Transfer() {
-    if (!co_await IsReady() || !co_await BackupApi::DoBackup(CodeInput_->value(), PassInput_->value()))
+    const std::string code = ToTransferCode(CodeInput_->value());
+    if (!co_await IsReady(code) || !co_await BackupApi::DoBackup(code, PassInput_->value()))
       co_return;  // the player was told why
     Analytics::SendHandover();
     co_await Closed(OkWindow::Open("引き継ぎが完了しました。"));
@@ -31,8 +32,8 @@ class TransferWindow : public WindowFor<AskForTransfer> {
 
   // Whether the code and the password can be right, and the player agrees to lose the café on this machine,
   // if there is one.
-  RoutineOf<bool> IsReady() {
-    std::string mistake = CheckTransferCode(CodeInput_->value());
+  RoutineOf<bool> IsReady(std::string code) {
+    std::string mistake = CheckTransferCode(code);
     if (mistake.empty()) mistake = CheckTransferPassword(PassInput_->value());
     if (!mistake.empty()) {
       co_await Closed(OkWindow::Open(mistake).SetError());

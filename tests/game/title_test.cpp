@@ -232,7 +232,7 @@ TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
   EXPECT_NE(TextOf("Label_Id"), moving);
-  Play("tap Button_Transfer\ntap Input_Code\ntype " + code +
+  Play("tap Button_Transfer\ntap Input_Code\ntype " + base::LowerCase(code) +
        "\ntap Input_Pass\ntype café\ntap Button_Run\nwait 0.5");
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("パスワードに使用できない文字が含まれています"));
   Play("tap Button_Yes\nwait 0.5\ntap Input_Pass\npress erase\ntype e2016\ntap Button_Run\nwait 0.5");
@@ -385,6 +385,7 @@ TEST(TransferRulesTest, ReportTheFirstMistake) {
       {"A7K2M9QX4TW!", "引継ぎコードに使用できない文字が含まれています"},
       {"A7K2M9QX4TWB", ""}};
   for (const auto& [code, mistake] : codes) EXPECT_EQ(CheckTransferCode(code), mistake);
+  EXPECT_EQ(ToTransferCode("　a7k2 Ｍ９ｑｘ 4twb "), "A7K2M9QX4TWB");
   const std::pair<const char*, const char*> passwords[] = {
       {"caf", "パスワードが短すぎます"},
       {"cafe", ""},
