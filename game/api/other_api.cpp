@@ -26,7 +26,10 @@ Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
 
 Outcome GetList(Cup cup) {
   const bool is_ok = co_await SendForFriends(wire::RequestOtherGetList{}, cup);
-  if (state::current_scene != state::Scene::Title && state::ThePlayer().friends->TakeNewRequests())
+  // The title has no notices, and the list of friends shows the requests. Those still open are told later.
+  const bool can_tell =
+      state::current_scene != state::Scene::Title && state::current_scene != state::Scene::Friends;
+  if (can_tell && state::ThePlayer().friends->TakeNewRequests())
     state::AddNotice("【フレンド】\nフレンド申請が届いています");
   co_return is_ok;
 }

@@ -31,6 +31,7 @@
 #include "state/cafe/cafe.h"
 #include "state/cards/cafe_cards.h"
 #include "state/cards/card.h"
+#include "state/common/scene.h"
 #include "state/orders/cafe_orders.h"
 #include "state/player/avatar.h"
 #include "state/player/notice_queue.h"
@@ -412,6 +413,9 @@ TEST_F(ApiTest, APlayerHearsOfFriendRequests) {
     return state::TakeNotice().value_or("");
   };
   EXPECT_EQ(ask_for_friends({}), "");
+  const state::Scene before = std::exchange(state::current_scene, state::Scene::Friends);
+  EXPECT_EQ(ask_for_friends({{1, 3}}), "") << "the player sees it there";
+  state::current_scene = before;
   EXPECT_EQ(ask_for_friends({{1, 3}}), "【フレンド】\nフレンド申請が届いています");
 }
 
