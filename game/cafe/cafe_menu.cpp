@@ -41,6 +41,7 @@ void CafeMenu::Init() {
     Visit_->Init();
     BonusesButton_->SetPosition(BonusesButton_->position() - kBesideFullScreen);
   }
+  LabelNameCafe_->SetMarkup(false);
   ShowCafeName();
   ShowCalls();
   ShowPresentCount();
