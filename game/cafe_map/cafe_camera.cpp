@@ -144,11 +144,14 @@ void CafeCamera::Look(Vec2 place, float size) {
 }
 
 void CafeCamera::SetCover(const TouchArea* area) {
-  if (area) before_ = object().position().xy();
+  if (area) {
+    before_ = object().position().xy();
+    size_before_ = ViewSize();
+  }
   cover_ = area;
   // On a long phone the café stands lower. Behind the cover it moves up to where it is on others.
-  const float higher = area ? (TheScreen().Area().y - Screen::kDesign.y) / 2 * ViewSize() : 0;
-  Look(before_ - Vec2{0, higher}, ViewSize());
+  const float higher = area ? (TheScreen().Area().y - Screen::kDesign.y) / 2 * size_before_ : 0;
+  Look(before_ - Vec2{0, higher}, size_before_);
 }
 
 void CafeCamera::SetEditMode(bool is_edit) {

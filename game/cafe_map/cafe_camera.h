@@ -52,6 +52,7 @@ class CafeCamera : public Component {
   const TouchArea* cover_ = nullptr;  // only compared, never dereferenced
   bool is_edit_ = false;              // until the camera is back
   Vec2 before_;                       // the camera's position before the layout edit or the cover
+  float size_before_ = 1;             // the zoom before the cover
   std::vector<int> fingers_;          // those that began on the map
   Vec2 move_;
   Vec2 area_;               // of the screen, at the last frame

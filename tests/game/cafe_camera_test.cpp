@@ -99,10 +99,8 @@ TEST_F(CafeCameraTest, StopsAtTheEdgeOfTheBackground) {
 TEST_F(CafeCameraTest, APhotoCanHoldTheLargestCafeOnALongPhone) {
   TheScreen().Resize(270, 600);
   app->Step();
-  const Vec2 start = Place();
-  game::Open(PhotographCafe{map->Camera()})->object().Destroy();
-  app->Step();
-  EXPECT_EQ(Place(), start) << "a photo doesn't move the café";
+  const Vec2 place = Place();
+  const float size = Size();
   Object& photo = game::Open(PhotographCafe{map->Camera()})->object();
   app->Step();
   constexpr float kFrontCorner = -567.5f;  // of the café, on the map
@@ -127,8 +125,8 @@ TEST_F(CafeCameraTest, APhotoCanHoldTheLargestCafeOnALongPhone) {
 
   photo.Destroy();
   app->Step();
-  EXPECT_GE(Eye().ToWorld({0, 0}).y, -901) << "back within the town";
-  EXPECT_EQ(Size(), 2);
+  EXPECT_EQ(Place(), place) << "a photo doesn't move the café";
+  EXPECT_EQ(Size(), size);
   TheScreen().Resize(320, 568);
 }
 
