@@ -22,7 +22,8 @@ int main(int argc, char** argv) {
   // Use a separate folder for each run, so that measurements don't touch the account and café of the person
   // who runs them.
   const std::string home = tests::BuildFolder() + "/bench/home-" + std::to_string(getpid());
-  setenv("XDG_CONFIG_HOME", home.c_str(), 1);
+  for (const char* place : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"})
+    setenv(place, home.c_str(), 1);
   const std::shared_ptr<void> tidy(nullptr, [&](void*) { std::filesystem::remove_all(home); });
   std::vector<const bench::Entry*>& all = bench::Entry::All();
   std::ranges::sort(all, {}, &bench::Entry::name);
