@@ -64,7 +64,7 @@ void AddPictures(const std::filesystem::path& folder) {
     std::ranges::move(pack->sheets, std::back_inserter(all.sheets));
     for (auto& [name, picture] : pack->pictures) {
       picture.sheet += first;
-      all.pictures.emplace(name, std::move(picture));
+      all.pictures.emplace(name, picture);
     }
   }
   AddPictureSource(std::make_shared<Atlas>(std::move(all)));
