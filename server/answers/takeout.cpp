@@ -52,7 +52,7 @@ wire::ResponseCustomerComingTakeout Coming(Player& player, const wire::RequestCu
 }
 
 // Returns a guest; refuses if the visit is over.
-const Guest& Find(const Player& player, wire::Id<Guest> id) {
+const Guest& GetHere(const Player& player, wire::Id<Guest> id) {
   const Guest* guest = player.takeout_guests.Find(id);
   RefuseIf(!guest, ResponseCode::CustomerStatusTimeuped);
   RefuseIf(guest->_customer_status == CustomerStatus::Clear, ResponseCode::CustomerStatusCleared);
@@ -72,7 +72,7 @@ void Leave(Player& player, const Guest& guest, CustomerStatus how) {
 
 wire::ResponseCustomerForceClosedTakeout SendAway(Player& player,
                                                   const wire::RequestCustomerForceClosedTakeout& request) {
-  const Guest& guest = Find(player, request._user_arrival_takeout_customer_id);
+  const Guest& guest = GetHere(player, request._user_arrival_takeout_customer_id);
   Leave(player, guest, CustomerStatus::Timeup);
   return {player.takeout_conditions.All(), player.takeout_guests.Share(guest)};
 }
@@ -80,7 +80,7 @@ wire::ResponseCustomerForceClosedTakeout SendAway(Player& player,
 // Pays what the order promised.
 wire::ResponseCustomerDeliveryTakeout Deliver(Player& player,
                                               const wire::RequestCustomerDeliveryTakeout& request) {
-  const Guest& guest = Find(player, request._user_arrival_takeout_customer_id);
+  const Guest& guest = GetHere(player, request._user_arrival_takeout_customer_id);
   TakeDish(player, guest._dish_id, guest._dish_count);
   const Earned worth = WorthOf(player, player.tables.dishes.Get(guest._dish_id), guest._dish_count);
   EarnCoins(player, int64_t{worth.coins} + guest._order_bonus_coin);
