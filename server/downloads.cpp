@@ -38,16 +38,18 @@ class TableTimes {
   }
 
   // The revision of a game that downloads the tables now. It covers all changes before the current second;
-  // later ones in this second belong to the next revision.
+  // later ones in this second belong to the next revision. Never decreases, even if the clock is set back:
+  // all games would count as outdated, for ever.
   int64_t Revision() {
     int64_t newest = -1;
     for (const auto& [name, changed] : Read()) newest = std::max(newest, changed);
-    return std::min<int64_t>(newest + 1, std::time(nullptr));
+    revision_ = std::max(revision_, std::min<int64_t>(newest + 1, std::time(nullptr)));
+    return revision_;
   }
 
  private:
   std::filesystem::path folder_;
-  int64_t read_ = 0;
+  int64_t read_ = 0, revision_ = 0;
   std::vector<std::pair<std::string, int64_t>> times_;
 };
 

@@ -92,9 +92,12 @@ TEST(Server, SendsEachNewTableOnce) {
     build("Stage", 0);  // possibly within the same second
     EXPECT_THAT(fetch(phone), testing::Contains("Stage"));
     EXPECT_EQ(phone.Try(wire::RequestUserSync{}), ResponseCode::BaseSuccess);
+    // As if the clock had been set back.
+    build("Food", 50);
+    build("Stage", 50);
+    fetch(phone);
+    EXPECT_EQ(phone.Try(wire::RequestUserSync{}), ResponseCode::BaseSuccess);
   }
-  build("Food", 50);
-  build("Stage", 50);
   const Server server({.content = folder});
   Phone phone = PhoneFor(server);
   phone.LogIn();
