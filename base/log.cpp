@@ -1,12 +1,15 @@
 #include "base/log.h"
 
+#include <fmt/chrono.h>
+
 #include <atomic>
 #include <cstdio>
+#include <ctime>
 
 namespace base {
 namespace {
 
-std::atomic<bool> debug_lines{false};
+std::atomic<bool> debug_lines{false}, times{false};
 std::mutex listener_lock;
 std::function<void(LogLevel, std::string_view)> log_listener;
 
@@ -17,12 +20,17 @@ void Log(LogLevel level, std::string_view line) {
   std::lock_guard lock(listener_lock);
   if (log_listener) return log_listener(level, line);
   constexpr std::string_view names[] = {"debug", "info", "warning", "error"};
-  const std::string text = fmt::format("{}: {}\n", names[static_cast<int>(level)], line);
+  const std::string time = times ? fmt::format("{:%F %T} ", fmt::localtime(std::time(nullptr))) : "";
+  const std::string text = fmt::format("{}{}: {}\n", time, names[static_cast<int>(level)], line);
   std::fwrite(text.data(), 1, text.size(), stderr);
 }
 
 void ShowDebugLines(bool show) {
   debug_lines = show;
+}
+
+void ShowTimes() {
+  times = true;
 }
 
 LogListener::LogListener(std::function<void(LogLevel, std::string_view)> listener) {

@@ -15,6 +15,8 @@ enum class LogLevel { Debug, Info, Warning, Error };
 // Lines that can't be written, because the disk is full, are dropped silently.
 void Log(LogLevel level, std::string_view line);
 void ShowDebugLines(bool show);
+// From now on, each line begins with the local date and time.
+void ShowTimes();
 
 template <typename... Args>
 void LogInfo(fmt::format_string<Args...> text, Args&&... args) {

@@ -158,6 +158,7 @@ int main(int argc, char** argv) {
   umask(077);                          // only the owner may read the players' data
   mallopt(M_MMAP_THRESHOLD, 1 << 20);  // return the memory of password hashes to the system immediately
   SetSignals(options.for_games);
+  base::ShowTimes();
   try {
     return Serve(std::move(options));
   } catch (const std::exception& error) {
