@@ -4,6 +4,7 @@
 #include <fmt/format.h>
 #include <netdb.h>
 #include <netinet/tcp.h>
+#include <sys/resource.h>
 #include <sys/socket.h>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -23,10 +24,20 @@ using Clock = std::chrono::steady_clock;
 constexpr size_t kLongestHead = 16 << 10;
 constexpr size_t kLongestBody = 1 << 20;
 constexpr size_t kMostBytes = 64 << 20;  // of all bodies that are arriving
-constexpr unsigned kMostLines = 450;     // each needs up to two files, and usually a program may open 1024
+constexpr rlim_t kMostFiles = 8192;      // that it needs
 constexpr unsigned kThreads = 16;
 constexpr unsigned kPatience = 15;  // seconds of silence
 constexpr int kQueue = 1024;        // of new connections
+
+// How many clients can be connected. Each needs up to two files; a ninth of the files is for everything else.
+// Usually a program may open 1024, and more if it asks for them.
+unsigned MostLines() {
+  rlimit files = {};
+  getrlimit(RLIMIT_NOFILE, &files);
+  const rlimit more{std::min(files.rlim_max, kMostFiles), files.rlim_max};
+  if (setrlimit(RLIMIT_NOFILE, &more) == 0) files = more;
+  return static_cast<unsigned>(files.rlim_cur * 4 / 9);
+}
 
 // Returns -1 if that is impossible.
 int Listen(const std::string& address, int port) {
@@ -103,10 +114,11 @@ Web::Web(const std::string& address, int port) : listener_(Listen(address, port)
 
 void Web::Open(Answer answer) {
   answer_ = std::move(answer);
+  most_lines_ = MostLines();
   MHD_OptionItem options[] = {
       {MHD_OPTION_LISTEN_SOCKET, listener_, nullptr},
       {MHD_OPTION_THREAD_POOL_SIZE, kThreads, nullptr},
-      {MHD_OPTION_CONNECTION_LIMIT, kMostLines * kThreads, nullptr},  // each thread gets an equal share
+      {MHD_OPTION_CONNECTION_LIMIT, most_lines_ * kThreads, nullptr},  // each thread gets an equal share
       {MHD_OPTION_CONNECTION_MEMORY_LIMIT, kLongestHead, nullptr},
       {MHD_OPTION_CONNECTION_TIMEOUT, kPatience, nullptr},
       {MHD_OPTION_NOTIFY_CONNECTION, reinterpret_cast<intptr_t>(OnLine), this},
@@ -204,7 +216,7 @@ bool Web::Note(MHD_Connection* connection, size_t bytes, bool is_answered) {
 }
 
 void Web::MakeRoom() {
-  while (lines_.size() > kMostLines || bytes_ > kMostBytes) {
+  while (lines_.size() > most_lines_ || bytes_ > kMostBytes) {
     const auto slowest = std::ranges::min_element(lines_, {}, [this](const auto& line) {
       return std::pair(bytes_ > kMostBytes && line.second.bytes == 0, line.second.since);
     });

@@ -63,6 +63,7 @@ class Web {
   const int listener_;
   MHD_Daemon* daemon_ = nullptr;
   Answer answer_;
+  unsigned most_lines_ = 0;  // that can be connected
   std::mutex mutex_;
   std::unordered_map<MHD_Connection*, Line> lines_;  // except those on which it has hung up
   size_t bytes_ = 0;                                 // of all lines

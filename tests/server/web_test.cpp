@@ -144,30 +144,36 @@ TEST(Web, AMistakeEndsOnlyItsRequest) {
 
 TEST(Web, SlowDownloadsLeaveFilesForOthers) {
   const std::filesystem::path file = std::filesystem::path(tests::BuildFolder()) / "download";
+  constexpr size_t kSize = 16 << 20;  // more than the system takes for a client that reads nothing
   std::ofstream(file).close();
-  std::filesystem::resize_file(file, 16 << 20);  // more than the system takes for a client that reads nothing
-  Web web("127.0.0.1", 0);
-  const pid_t server = fork();  // the clients need files, too
-  if (server == 0) {
-    prctl(PR_SET_PDEATHSIG, SIGKILL);  // ends it if the test crashes
-    const rlimit usual{1024, 1024};
-    setrlimit(RLIMIT_NOFILE, &usual);
-    std::atomic<bool> is_open = false;
-    web.Open([&](const Web::Request& request) -> Web::Reply {
-      is_open.wait(false);
-      if (request.path == "/download") return {.file = file};
-      return {.text = "fine"};
-    });
-    is_open = true;
-    is_open.notify_all();
-    while (true) pause();
+  std::filesystem::resize_file(file, kSize);
+  for (const rlim_t most : {1024, 4096}) {
+    Web web("127.0.0.1", 0);
+    const pid_t server = fork();  // the clients need files, too
+    if (server == 0) {
+      prctl(PR_SET_PDEATHSIG, SIGKILL);  // ends it if the test crashes
+      const rlimit files{1024, most};
+      setrlimit(RLIMIT_NOFILE, &files);
+      std::atomic<bool> is_open = false;
+      web.Open([&](const Web::Request& request) -> Web::Reply {
+        is_open.wait(false);
+        if (request.path == "/download") return {.file = file};
+        return {.text = "fine"};
+      });
+      is_open = true;
+      is_open.notify_all();
+      while (true) pause();
+    }
+    std::vector<Line> lines;
+    for (int i = 0; i < 700; ++i) {
+      lines.emplace_back(web).Say("GET /download HTTP/1.1\r\nConnection: close\r\n\r\n");
+    }
+    lines.emplace_back(web).Say("GET / HTTP/1.1\r\nConnection: close\r\n\r\n");
+    EXPECT_THAT(lines.back().Hear(), EndsWith("fine"));
+    if (most > 1024) EXPECT_GT(lines.front().Hear().size(), kSize) << "there are files for everybody";
+    kill(server, SIGKILL);
+    waitpid(server, nullptr, 0);
   }
-  std::vector<Line> lines;
-  for (int i = 0; i < 700; ++i) lines.emplace_back(web).Say("GET /download HTTP/1.1\r\n\r\n");
-  lines.emplace_back(web).Say("GET / HTTP/1.1\r\nConnection: close\r\n\r\n");
-  EXPECT_THAT(lines.back().Hear(), EndsWith("fine"));
-  kill(server, SIGKILL);
-  waitpid(server, nullptr, 0);
 }
 
 TEST(Web, FinishesItsRepliesBeforeItEnds) {
