@@ -84,7 +84,8 @@ Api::Api(const Settings& settings, const Tables& tables)
       tables_(tables),
       database_(settings.database),
       store_(database_, now_()),
-      accounts_(database_) {
+      accounts_(database_),
+      copy_(settings.database, database_, one_at_a_time_) {
   AddBackup(requests_, accounts_, one_at_a_time_);
   AddPurchase(requests_, accounts_);
   for (auto add : {AddAdventure, AddAvatar,    AddCafe,   AddClerk,     AddCooking,     AddEventPoint,

@@ -10,6 +10,7 @@
 
 #include "server/answers/requests.h"
 #include "server/store/accounts.h"
+#include "server/store/data_folder.h"
 #include "wire/api/account.h"
 #include "wire/api/base.h"
 
@@ -80,6 +81,7 @@ class Api {
   const std::string id_ = accounts_.ServerId();
   Requests requests_;
   std::atomic<bool> closed_ = false;
+  const DailyCopy copy_;  // declared last, so that it ends first
 };
 
 }  // namespace server

@@ -8,7 +8,7 @@
 #include <unistd.h>
 
 #include <cerrno>
-#include <chrono>
+#include <condition_variable>
 #include <cstdlib>
 #include <stdexcept>
 
@@ -21,6 +21,7 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr auto kBetweenCopies = std::chrono::hours(20);
+constexpr auto kBetweenSteps = std::chrono::milliseconds(25);  // of copying; players are answered meanwhile
 
 std::runtime_error CantWrite(const fs::path& file, const std::error_code& why) {
   return std::runtime_error(fmt::format("{} can't be written: {}", file.string(), why.message()));
@@ -52,7 +53,8 @@ bool IsEmpty(const fs::path& file) {
 }
 
 // Throws if any page of the database is damaged. Takes a sixth of a second for 3,000 cafés.
-void Check(Database& database) {
+void Check(const fs::path& file) {
+  Database database(file);
   Query check = database.Ask("PRAGMA quick_check(1)");
   if (!check.Next() || check.Text(0) != "ok") throw std::runtime_error(std::string(check.Text(0)));
 }
@@ -64,21 +66,44 @@ bool IsRecent(const fs::path& copy) {
   return !missing && age >= age.zero() && age < kBetweenCopies;
 }
 
-void KeepCopy(const fs::path& file, Database& database) {
-  const fs::path copy = CopyOf(file);
-  if (IsRecent(copy)) return;
-  fs::path fresh = copy;
-  fresh += ".new";
-  try {
-    fs::remove(fresh);
-    database.Do("VACUUM INTO ?", std::string_view(fresh.native()));
-    // The copy must be of use to the player, too, if root has started the server once.
-    struct stat cafes = {};
-    if (stat(file.c_str(), &cafes) == 0) static_cast<void>(chown(fresh.c_str(), cafes.st_uid, cafes.st_gid));
-    fs::rename(fresh, copy);
-  } catch (const std::exception& error) {
-    base::LogWarning("{}: no copy could be made: {}", file.string(), error.what());
-  }
+// Waits until the whole file is on the disk.
+void Flush(const fs::path& file) {
+  const int handle = open(file.c_str(), O_RDONLY | O_CLOEXEC);
+  const bool is_flushed = fsync(handle) == 0;
+  const std::error_code why(errno, std::generic_category());
+  close(handle);
+  if (!is_flushed) throw CantWrite(file, why);
+}
+
+// Returns false as soon as the server ends.
+bool Wait(const std::stop_token& end, std::chrono::milliseconds time) {
+  std::mutex mutex;
+  std::unique_lock lock(mutex);
+  std::condition_variable_any ended;
+  ended.wait_for(lock, end, time, [] { return false; });
+  return !end.stop_requested();
+}
+
+// Returns false if nobody has played yet, or if the server ends.
+bool Copy(Database& cafes, std::mutex& of_cafes, const fs::path& copy, const std::stop_token& end) {
+  std::unique_lock lock(of_cafes);
+  if (!cafes.Ask("SELECT 1 FROM account").Next()) return false;
+  return cafes.CopyTo(copy, [&] {
+    lock.unlock();
+    const bool goes_on = Wait(end, kBetweenSteps);
+    lock.lock();
+    return goes_on;
+  });
+}
+
+// Replaces the last copy of the cafés in `file`. Throws if the fresh one is damaged.
+void Replace(const fs::path& fresh, const fs::path& file) {
+  Check(fresh);
+  Flush(fresh);
+  // The copy must be of use to the player, too, if root has started the server once.
+  struct stat cafes = {};
+  if (stat(file.c_str(), &cafes) == 0) static_cast<void>(chown(fresh.c_str(), cafes.st_uid, cafes.st_gid));
+  fs::rename(fresh, CopyOf(file));
 }
 
 }  // namespace
@@ -125,9 +150,7 @@ fs::path CafesIn(const fs::path& folder) {
       if (!fs::exists(CopyOf(database))) return database;
       throw std::runtime_error("it is empty");
     }
-    Database cafes(database);
-    Check(cafes);
-    KeepCopy(database, cafes);
+    Check(database);
     return database;
   } catch (const DatabaseInUse&) {
     throw;
@@ -145,6 +168,30 @@ fs::path CafesIn(const fs::path& folder) {
         fmt::format("The cafés in {} can't be read ({}). {} take the file away to begin anew.",
                     database.string(), error.what(), way_out));
   }
+}
+
+DailyCopy::DailyCopy(const fs::path& file, Database& cafes, std::mutex& of_cafes,
+                     std::chrono::milliseconds between_looks) {
+  if (file.empty()) return;
+  thread_ = std::jthread([=, &cafes, &of_cafes](std::stop_token end) {
+    const fs::path fresh = CopyOf(file).string() + ".new";
+    std::error_code ignored;
+    std::chrono::milliseconds pause;
+    do {
+      pause = between_looks;
+      if (IsRecent(CopyOf(file))) continue;
+      fs::remove(fresh, ignored);  // from a server that was killed
+      try {
+        // The players need room, too.
+        if (fs::space(file).available < 2 * fs::file_size(file)) throw DiskFull("the disk is nearly full");
+        if (Copy(cafes, of_cafes, fresh, end)) Replace(fresh, file);
+      } catch (const std::exception& error) {
+        base::LogWarning("{}: no copy could be made: {}", file.string(), error.what());
+        pause = kBetweenCopies;
+      }
+      fs::remove(fresh, ignored);
+    } while (Wait(end, pause));
+  });
 }
 
 }  // namespace server

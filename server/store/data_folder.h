@@ -3,9 +3,14 @@
 // can use it at a time. All functions throw errors with a text for the person who runs the server: which file
 // is wrong, and what to do.
 
+#include <chrono>
 #include <filesystem>
+#include <mutex>
+#include <thread>
 
 namespace server {
+
+class Database;
 
 // brammelden/server in $XDG_DATA_HOME.
 std::filesystem::path UsualDataFolder();
@@ -17,9 +22,21 @@ void OpenDataFolder(const std::filesystem::path& folder);
 // the file can't be written.
 bool Lock(const std::filesystem::path& file);
 
-// The path of the database with all cafés. If it exists, checks that it is whole, and makes a backup copy
-// beside it once a day. Throws if it is damaged, so that the person who runs the server can choose between
-// the copy and a new start.
+// The path of the database with all cafés. If it exists, checks that it is whole. Throws if it is damaged, so
+// that the person who runs the server can choose between its last copy and a new start.
 std::filesystem::path CafesIn(const std::filesystem::path& folder);
+
+// While it exists, renews the copy of the cafés beside their database once a day. A copy that is damaged or
+// unfinished never replaces the last one.
+class DailyCopy {
+ public:
+  // `file` is the path of `cafes`; empty if they are in memory, which aren't copied. Uses them only with
+  // `of_cafes` locked, for a moment at a time.
+  DailyCopy(const std::filesystem::path& file, Database& cafes, std::mutex& of_cafes,
+            std::chrono::milliseconds between_looks = std::chrono::hours(1));
+
+ private:
+  std::jthread thread_;
+};
 
 }  // namespace server

@@ -5,7 +5,8 @@
 namespace server {
 namespace {
 
-constexpr int kPatience = 2000;  // milliseconds
+constexpr int kPatience = 2000;   // milliseconds
+constexpr int kPagesAtOnce = 50;  // 200 KB
 
 [[noreturn]] void Fail(sqlite3* connection) {
   if (sqlite3_errcode(connection) == SQLITE_BUSY) {
@@ -102,6 +103,23 @@ Query Database::Ask(std::string_view sql) {
 
 int64_t Database::Written() const {
   return sqlite3_total_changes64(connection_.get());
+}
+
+bool Database::CopyTo(const std::filesystem::path& file, const std::function<bool()>& pause) {
+  sqlite3* connection = nullptr;
+  int result = sqlite3_open(file.c_str(), &connection);
+  const std::unique_ptr<sqlite3, Close> copy(connection);
+  if (result != SQLITE_OK) Fail(connection);
+  // Don't wait for the disk: others who need the database would wait, too.
+  const char* settings = "PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF";
+  if (sqlite3_exec(connection, settings, nullptr, nullptr, nullptr) != SQLITE_OK) Fail(connection);
+  sqlite3_backup* copying = sqlite3_backup_init(connection, "main", connection_.get(), "main");
+  if (!copying) Fail(connection);
+  do {
+    result = sqlite3_backup_step(copying, kPagesAtOnce);
+  } while (result == SQLITE_OK && pause());
+  if (sqlite3_backup_finish(copying) != SQLITE_OK) Fail(connection);
+  return result == SQLITE_DONE;
 }
 
 Transaction::Transaction(Database& database) : database_(database) {

@@ -6,6 +6,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <stdexcept>
 #include <string>
@@ -71,6 +72,11 @@ class Database {
 
   // The number of rows written since the start.
   int64_t Written() const;
+
+  // Copies everything into a new file, a few pages at a time. Calls `pause` between them: others may use the
+  // database meanwhile, and the copy will contain what they write. (If they roll changes back, it begins
+  // anew.) Returns false if `pause` returned false, which ends the copying.
+  bool CopyTo(const std::filesystem::path& file, const std::function<bool()>& pause);
 
  private:
   struct Close {

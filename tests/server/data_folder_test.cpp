@@ -6,8 +6,10 @@
 #include <unistd.h>
 
 #include "base/files.h"
+#include "base/log.h"
 #include "server/server.h"
 #include "tests/folders.h"
+#include "tests/server/world.h"
 
 namespace server {
 namespace {
@@ -30,6 +32,25 @@ class DataFolderTest : public testing::Test {
     } catch (const std::exception& error) {
       return error.what();
     }
+  }
+
+  // Returns false after ten seconds.
+  static bool ComesTrue(const std::function<bool()>& is_true) {
+    for (int tries = 0; !is_true() && tries < 1000; ++tries) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    return is_true();
+  }
+  bool HasNewCopy() const {
+    std::error_code missing;
+    const auto age = fs::file_time_type::clock::now() - fs::last_write_time(copy_, missing);
+    return !missing && age > -std::chrono::hours(1) && age < std::chrono::hours(1);
+  }
+  // Somebody plays, and the next server makes a copy.
+  void MakeCopy() const {
+    World(cafes_).NewPlayer();
+    const World next(cafes_);
+    ASSERT_TRUE(ComesTrue([this] { return HasNewCopy(); }));
   }
 
   const fs::path folder_ = fs::path(tests::BuildFolder()) / "tests/data_folder";
@@ -64,10 +85,7 @@ TEST_F(DataFolderTest, ALockedDatabaseIsReported) {
 }
 
 TEST_F(DataFolderTest, ADamagedDatabaseIsNeverReplacedSilently) {
-  EXPECT_EQ(Start(), "");
-  EXPECT_FALSE(fs::exists(copy_)) << "the first start has nothing to copy yet";
-  EXPECT_EQ(Start(), "");
-  ASSERT_TRUE(fs::exists(copy_));
+  MakeCopy();
   for (const char* broken : {"", "these are no cafés, and never have been"}) {
     base::WriteFile(cafes_, broken);
     EXPECT_THAT(Start(), testing::AllOf(HasSubstr(cafes_.string()), HasSubstr(copy_.string()))) << broken;
@@ -82,7 +100,7 @@ TEST_F(DataFolderTest, ADatabaseOfAnotherUserIsReportedAsSuch) {
   constexpr uid_t kNobody = 65534;
   EXPECT_EQ(Start(), "");
   ASSERT_EQ(chown(cafes_.c_str(), kNobody, kNobody), 0);
-  EXPECT_EQ(Start(), "");  // once as root, which makes the copy
+  MakeCopy();  // once as root
   struct stat copy = {};
   stat(copy_.c_str(), &copy);
   EXPECT_EQ(copy.st_uid, kNobody);
@@ -98,24 +116,36 @@ TEST_F(DataFolderTest, ADatabaseOfAnotherUserIsReportedAsSuch) {
   fs::current_path(before);
 }
 
-TEST_F(DataFolderTest, ACopyFromTheFutureIsReplaced) {
-  EXPECT_EQ(Start(), "");
-  EXPECT_EQ(Start(), "");
-  const auto now = fs::file_time_type::clock::now();
-  fs::last_write_time(copy_, now + std::chrono::hours(24 * 365));  // the clock was a year ahead once
-  EXPECT_EQ(Start(), "");
-  EXPECT_LT(fs::last_write_time(copy_), now + std::chrono::hours(1));
+TEST_F(DataFolderTest, ARunningServerRenewsItsCopy) {
+  MakeCopy();
+  Database cafes(cafes_);
+  std::mutex of_cafes;
+  const DailyCopy daily(cafes_, cafes, of_cafes, std::chrono::milliseconds(1));
+  for (const int hours : {-24, 24 * 365}) {  // the clock was a year ahead once
+    fs::last_write_time(copy_, fs::file_time_type::clock::now() + std::chrono::hours(hours));
+    EXPECT_TRUE(ComesTrue([this] { return HasNewCopy(); })) << hours;
+  }
 }
 
 TEST_F(DataFolderTest, DamageIsFoundAtTheNextStart) {
-  EXPECT_EQ(Start(), "");
-  EXPECT_EQ(Start(), "");
+  MakeCopy();
   std::string cafes = *base::ReadFile(cafes_);
   ASSERT_GT(cafes.size(), 100'000u);
   std::fill_n(cafes.begin() + cafes.size() / 2 / 4096 * 4096, 4096, 'x');
   base::WriteFile(cafes_, cafes);
   EXPECT_THAT(Start(), HasSubstr(copy_.string()))
       << "the database is checked even if the copy is only seconds old";
+
+  // If it happens while the server runs, the good copy stays.
+  const auto yesterday = fs::file_time_type::clock::now() - std::chrono::hours(24);
+  fs::last_write_time(copy_, yesterday);
+  std::atomic<bool> is_logged = false;
+  const base::LogListener log([&](base::LogLevel, std::string_view) { is_logged = true; });
+  Database damaged(cafes_);
+  std::mutex of_cafes;
+  const DailyCopy daily(cafes_, damaged, of_cafes);
+  EXPECT_TRUE(ComesTrue([&] { return is_logged.load(); }));
+  EXPECT_EQ(fs::last_write_time(copy_), yesterday);
 }
 
 }  // namespace
