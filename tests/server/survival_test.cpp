@@ -115,6 +115,7 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
   const std::filesystem::path data = EmptyFolder("survival");
   auto server = std::make_unique<Process>(data);
   int deaths = 0;
+  std::jthread killer;
   // Like the game after a connection error: repeats the request until it gets a reply.
   Phone phone([&](const std::string& path, const std::string& form) {
     while (true) {
@@ -122,12 +123,12 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
       const auto reply = server->Post(web, path, form);
       if (reply.IsOk()) return reply.bytes;
       ++deaths;
+      killer = {};  // a process that forks while a thread ends can inherit a locked heap
       server.reset();
       server = std::make_unique<Process>(data);
     }
   });
 
-  std::jthread killer;
   BuyRoom(phone, [&](int bought) {
     if (bought % 6 != 5) return;
     killer = std::jthread([process = server->id(), bought] {
