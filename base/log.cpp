@@ -21,7 +21,11 @@ void Log(LogLevel level, std::string_view line) {
   if (log_listener) return log_listener(level, line);
   constexpr std::string_view names[] = {"debug", "info", "warning", "error"};
   const std::string time = times ? fmt::format("{:%F %T} ", fmt::localtime(std::time(nullptr))) : "";
-  const std::string text = fmt::format("{}{}: {}\n", time, names[static_cast<int>(level)], line);
+  std::string text = fmt::format("{}{}: {}", time, names[static_cast<int>(level)], line);
+  // Some texts come from outside. They must not look like more lines, nor command the terminal.
+  std::ranges::replace_if(
+      text, [](unsigned char letter) { return letter < ' ' || letter == 127; }, ' ');
+  text += '\n';
   std::fwrite(text.data(), 1, text.size(), stderr);
 }
 
