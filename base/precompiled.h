@@ -1,5 +1,6 @@
 #pragma once
-// Standard headers that nearly every file needs. Add no header of our own here.
+// The build puts these standard headers before every source, only to be quicker: each file includes what it
+// uses. Add no header of our own here.
 
 #include <algorithm>
 #include <array>

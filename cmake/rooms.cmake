@@ -4,15 +4,12 @@
 add_custom_target(arrows COMMAND ${CMAKE_COMMAND} -DROOT=${CMAKE_SOURCE_DIR} -P ${CMAKE_SOURCE_DIR}/cmake/arrows.cmake
                   COMMENT "Checking who includes whom" VERBATIM)
 
-function(include_headers target)
-  target_compile_options(${target} PRIVATE "SHELL:-include '${CMAKE_SOURCE_DIR}/base/precompiled.h'")
-endfunction()
-
 # ccache can't share precompiled headers between checkouts. If you use several, switch them off.
 function(precompile target)
   if(NOT BRAMMELDEN_PRECOMPILE)
-    include_headers(${target})
-  elseif(target STREQUAL "base")
+    return()
+  endif()
+  if(target STREQUAL "base")
     target_precompile_headers(base PRIVATE base/precompiled.h)
   else()
     target_precompile_headers(${target} REUSE_FROM base)
@@ -109,10 +106,8 @@ function(fuzz name room)
     return()
   endif()
   target_compile_options(${room} PRIVATE -fsanitize=fuzzer-no-link)
-  if(BRAMMELDEN_PRECOMPILE)  # these were compiled without that option
-    set_target_properties(${room} PROPERTIES DISABLE_PRECOMPILE_HEADERS ON)
-    include_headers(${room})
-  endif()
+  # The precompiled headers were compiled without that option.
+  set_target_properties(${room} PROPERTIES DISABLE_PRECOMPILE_HEADERS ON)
   add_executable(fuzz-${name} tests/fuzz/${name}.cpp)
   link_rooms(fuzz-${name} ${room} ${ARGN})
   target_link_options(fuzz-${name} PRIVATE -fsanitize=fuzzer)

@@ -2,8 +2,12 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <cmath>
 #include <concepts>
+#include <limits>
+#include <memory>
+#include <type_traits>
 
 #include "base/text.h"
 #include "wire/visit.h"
