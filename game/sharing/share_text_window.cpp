@@ -18,7 +18,7 @@ class ShareWindow : public WindowFor<What> {
  public:
   static void Describe(Description& d) {
     WindowFor<What>::Describe(d);
-    d.Fields<&ShareWindow::Input_>();
+    d.Fields<&ShareWindow::Input_, &ShareWindow::Hint_>();
     d.Handlers<&ShareWindow::OnSubmit, &ShareWindow::OnBack, &ShareWindow::OnChange>();
   }
 
@@ -48,6 +48,7 @@ class ShareWindow : public WindowFor<What> {
     if (network == NetworkName::FaceBook) {
       this->SetTitleSprite("Title_FacebookShare");
       PartOf<TouchArea>(Input_->object()).SetEnabled(false);
+      Hint_->SetActive(false);
     }
     Input_->SetValue(text_);
   }
@@ -68,6 +69,7 @@ class ShareWindow : public WindowFor<What> {
   }
 
   Ref<TextInput> Input_;
+  Ref<Object> Hint_;  // that the text can be changed
   NetworkName network_ = NetworkName::Twitter;
   std::string text_;
   std::shared_ptr<const Pixels> picture_;
