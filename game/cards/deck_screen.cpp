@@ -1,5 +1,9 @@
 // The screen on which the player edits the café's decks.
 
+#include <string>
+#include <utility>
+
+#include "base/text.h"
 #include "game/api/clerk_api.h"
 #include "game/cards/card_choice.h"
 #include "game/cards/clerk_screens.h"
@@ -104,7 +108,7 @@ Routine DeckScreen::SetMainDeck() {
   co_await ClerkApi::SetMainDeck(deck->_id);
   co_await Save();
   ShowDeck(Arrival::Quiet);
-  if (draft_.IsMainDeck()) OkWindow::Open(draft_.Name() + "を\nメインスタッフに設定しました。");
+  if (draft_.IsMainDeck()) OkWindow::Open(base::Replace(draft_.Name(), "[", "［") + "を\nメインスタッフに設定しました。");
 }
 
 }  // namespace game
