@@ -32,14 +32,16 @@ void LayoutEdit::ChangeWallFloor() {
 }
 
 Routine LayoutEdit::ChooseSetting() {
-  switch (co_await Ask(AskSetting{})) {
+  CafeSetting chosen;
+  do {
+    chosen = co_await Ask(AskSetting{});
+  } while (chosen == CafeSetting::FloorWide && !co_await WidenFloor());
+  switch (chosen) {
     case CafeSetting::Nothing:
+    case CafeSetting::FloorWide:
       break;
     case CafeSetting::WallFloor:
       ChangeWallFloor();
-      break;
-    case CafeSetting::FloorWide:
-      co_await WidenFloor();
       break;
     case CafeSetting::ChangeItem:
       co_await BeginExchange();
@@ -47,16 +49,16 @@ Routine LayoutEdit::ChooseSetting() {
 }
 
 // A larger floor is paid at once, and stays even if the new layout isn't saved.
-Routine LayoutEdit::WidenFloor() {
+RoutineOf<bool> LayoutEdit::WidenFloor() {
   if (state::LayoutDraft::ExpansionsLeft() < 1) {
     const auto level = state::LayoutDraft::LevelFor(PlaceError::PutUnableBySpace);
-    OkWindow::Open(
+    co_await Closed(OkWindow::Open(
         level
             ? fmt::format("現在のカフェレベルでは\nこれ以上拡張できません。\n\n必要カフェレベル：{}", *level)
-            : "最大まで拡張されています。");
-    co_return;
+            : "最大まで拡張されています。"));
+    co_return false;
   }
-  co_await OfferWiderFloor("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。",
+  co_return co_await OfferWiderFloor("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。",
                            "所持リルが不足しています。");
 }
 
@@ -72,16 +74,19 @@ Routine LayoutEdit::WidenFloorFromDrawer() {
   }
 }
 
-Routine LayoutEdit::OfferWiderFloor(fmt::format_string<std::string, int> question, std::string_view poor) {
+RoutineOf<bool> LayoutEdit::OfferWiderFloor(fmt::format_string<std::string, int> question,
+                                            std::string_view poor) {
   const int price = state::LayoutDraft::ExpansionPrice();
   YesNoWindow& window =
       YesNoWindow::Open(fmt::format(question, base::WithCommas(price), state::LayoutDraft::ExpansionsLeft()));
-  if (!co_await SaysYes(window)) co_return;
+  if (!co_await SaysYes(window)) co_return false;
   if (!co_await HasCoins(price)) {
-    OkWindow::Open(poor);
-  } else if (co_await CafeApi::AddCafeSpace()) {
-    co_await ShowWiderFloor();
+    co_await Closed(OkWindow::Open(poor));
+    co_return false;
   }
+  if (!co_await CafeApi::AddCafeSpace()) co_return false;
+  co_await ShowWiderFloor();
+  co_return true;
 }
 
 Routine LayoutEdit::ShowWiderFloor() {

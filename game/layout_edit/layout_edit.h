@@ -90,11 +90,11 @@ class LayoutEdit : public Component {
   Routine ChooseSetting();
   // Switches between furniture and the items for floor and walls. Ends an exchange.
   void ChangeWallFloor();
-  Routine WidenFloor();
+  RoutineOf<bool> WidenFloor();
   Routine WidenFloorFromDrawer();
   // `question` is formatted with the price and how often the floor can still grow; `poor` is said to players
-  // with too few coins.
-  Routine OfferWiderFloor(fmt::format_string<std::string, int> question, std::string_view poor);
+  // with too few coins. Returns whether the floor has grown.
+  RoutineOf<bool> OfferWiderFloor(fmt::format_string<std::string, int> question, std::string_view poor);
   Routine ShowWiderFloor();
   Routine BeginExchange();
   // Begins or ends the exchange. Only furniture can be exchanged: it ends the change of floor and walls.

@@ -271,6 +271,8 @@ TEST_F(LayoutEditTest, AWiderFloorKeepsUnsavedFurniture) {
   const int64_t coins = state::ThePlayer().user->status.coin;
   Tap("Button_Setting");
   Tap("Button_FloorWide");
+  Tap("Button_No");
+  Tap("Button_FloorWide");  // the menu is back
   Tap("Button_Yes");
   StepUntil([&] { return Map().floor_width == 7; });
   Wait(2);
