@@ -7,6 +7,7 @@
 #include "engine/draw/label.h"
 #include "engine/object/world.h"
 #include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
 #include "game/api/cooking_api.h"
 #include "game/assets/bundle_sprite.h"
 #include "game/cooking/cafe_kitchen.h"
@@ -115,6 +116,7 @@ class StockWindow : public WindowFor<ShowStock> {
   FIELDS(Ref<Label>, LabelCapacity_);
   FIELDS(Ref<Object>, IncreaseStock_, Empty_);
   FIELDS(Ref<Grid>, Grid_);
+  FIELDS(Ref<Scroll>, Scroll_);
   FIELDS(Ref<FromStockWindow>, WhereToMove_);
 
   std::shared_ptr<state::FurniturePiece> tray_;  // null if the player has opened the stock itself
@@ -145,6 +147,7 @@ void StockWindow::ShowDishes() {
     if (IsServed(*dish, tray_ ? 1 : wire::values::TrayService::OneStockLimit)) cell.GrayOut();
   }
   Grid_->Reposition();
+  Scroll_->Reset();
   Empty_->SetActive(dishes.empty());
 }
 
