@@ -34,6 +34,7 @@ wire::ResponseCafeLoad Load(Player& player, const wire::RequestCafeLoad&) {
       ._user_grade_list = player.grades.All(),
       ._user_cafe_effect_list = player.cafe_effects.All(),
       ._user_uptension_data = player.uptension.Share(),
+      ._user_beginner_mission_page_condition_data = player.notebook.Share(),
   };
 }
 
