@@ -154,6 +154,7 @@ Routine MainMenuHearts::OfferRefill() {
   co_await WindowWait();
   const int64_t gems = state::ThePlayer().user->status.Gem();
   if (!co_await Ask(AskForHearts{gems, kGemsForAll})) co_return;
+  if (Stamina().IsMax()) co_return;  // the last one has come back meanwhile
   if (gems >= kGemsForAll) {
     co_await PuzzleApi::RecoverPuzzleStamina();
   } else {
