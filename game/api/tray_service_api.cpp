@@ -4,8 +4,8 @@
 
 namespace game::TrayServiceApi {
 
-Outcome GetList() {
-  return Send(wire::RequestTrayServiceGetList{}, Cup::Hidden);
+Outcome GetList(Cup cup) {
+  return Send(wire::RequestTrayServiceGetList{}, cup);
 }
 
 Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking,

@@ -7,7 +7,7 @@ namespace game::TrayServiceApi {
 
 using namespace api;
 
-Outcome GetList();
+Outcome GetList(Cup cup);
 // Puts `count` dishes on a tray, directly from a stove or from the stock.
 Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking,
                        int count);

@@ -44,8 +44,8 @@ class LifeCycle : public Component {
 
 LifeCycle& TheLifeCycle();
 
-// Coming back to the game sends no request while one of these exists: during a puzzle or the effect of a
-// gacha.
+// Coming back to the game sends no request while one of these exists: during a puzzle, the effect of a gacha
+// or a change of the layout.
 struct Undisturbed : Holder<Undisturbed> {};
 
 // Leaving the game doesn't count as leaving while one of these exists: the game itself has sent the player

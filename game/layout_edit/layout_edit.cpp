@@ -3,6 +3,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/api/cafe_api.h"
+#include "game/api/tray_service_api.h"
 #include "game/cafe_map/cafe_map.h"
 #include "game/frame/help_page.h"
 #include "game/layout_edit/screens.h"
@@ -146,11 +147,12 @@ RoutineOf<bool> LayoutEdit::MayPay() {
   co_return true;
 }
 
-// What customers have paid is only an estimate here, and the server refuses if the player has less.
+// What customers have paid is only an estimate here, and the server refuses if the player has less. The real
+// sum comes with the trays: CafeApi::Sync would lead to the title on a new day, without the new layout.
 RoutineOf<bool> LayoutEdit::HasCoins(int64_t coins) {
   const state::User::Status& player = state::ThePlayer().user->status;
   if (player.coin < coins) co_return false;
-  if (!state::Tutorials::IsRunning()) co_await CafeApi::Sync(Cup::Shown);
+  if (!state::Tutorials::IsRunning()) co_await TrayServiceApi::GetList(Cup::Shown);
   co_return player.coin >= coins;
 }
 

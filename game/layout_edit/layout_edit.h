@@ -7,6 +7,7 @@
 
 #include "engine/draw/sprite.h"
 #include "engine/routine/called.h"
+#include "game/frame/life_cycle.h"
 #include "game/layout_edit/edit_header.h"
 #include "game/layout_edit/furniture_list.h"
 #include "game/layout_edit/furniture_menu.h"
@@ -116,6 +117,7 @@ class LayoutEdit : public Component {
   state::PieceId chosen_;
   Spot before_;  // of the selected piece, when it was taken or selected
   bool is_floor_wall_mode_ = false, has_left_game_ = false;
+  const Undisturbed undisturbed_;  // a new day would lead to the title, without the new layout
 };
 
 }  // namespace game

@@ -103,7 +103,7 @@ const Requests kWholePlayer = {
     [] { return RewardApi::GetList(Cup::Hidden); },
     GetFriends,
     GetStrangers,
-    TrayServiceApi::GetList,
+    [] { return TrayServiceApi::GetList(Cup::Hidden); },
     GetFootprints,
     [] { return CustomerApi::GetList(Cup::Hidden); },
     GetHelpRequests,

@@ -167,7 +167,7 @@ TEST_F(ApiTest, EveryFunctionSendsItsRequestAndReturnsItsReply) {
        [&] { Note(CookingApi::CookingHelp(8, 3)); }, "true", "false", "true"},
       {"cooking/touch_npc_cooking ", [&] { Note(CookingApi::TouchNpcCooking()); }, "true", "false", "true"},
 
-      {"tray_service/get_list ", [&] { Note(TrayServiceApi::GetList()); }, "true", "false", "true"},
+      {"tray_service/get_list ", [&] { Note(TrayServiceApi::GetList(Cup::Shown)); }, "true", "false", "true"},
       {"tray_service/set_from_cooking user_cafe_furniture_id=3&user_cooking_id=4&set_dish_num=9",
        [&] { Note(TrayServiceApi::SetFromCooking(3, 4, 9)); }, "true", "false", "true"},
       {"tray_service/set_from_stock user_cafe_furniture_id=3&dish_id=5&set_dish_num=9",

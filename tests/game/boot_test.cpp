@@ -102,7 +102,7 @@ class BootTest : public testing::Test {
     Run(RewardApi::GetList, Cup::Hidden);
     Run(OtherApi::GetList, Cup::Hidden);
     Run(OtherApi::GetNonFriend, Cup::Hidden);
-    Run(TrayServiceApi::GetList);
+    Run(TrayServiceApi::GetList, Cup::Hidden);
     Run(FootprintApi::GetList, Cup::Hidden);
     Run(CustomerApi::GetList, Cup::Hidden);
     Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);

@@ -106,7 +106,7 @@ class CafeSceneTest : public testing::Test {
     Run(AvatarApi::Get);
     Run(ClerkApi::GetList);
     Run(ClerkApi::GetCafeDeck);
-    Run(TrayServiceApi::GetList);
+    Run(TrayServiceApi::GetList, Cup::Hidden);
     Run(AdventureApi::GetList);
   }
 

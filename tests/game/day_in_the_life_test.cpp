@@ -100,7 +100,7 @@ TEST_F(DayInTheLifeTest, TheGameEstimatesWhatTheServerCounts) {
   LogIn();
   Await(CafeApi::Get());
   Await(CafeApi::Load());
-  Await(TrayServiceApi::GetList());
+  Await(TrayServiceApi::GetList(Cup::Hidden));
   const int64_t coins_at_start = player_.user->status.coin;
 
   for (uint64_t hour = 0; hour < 24; ++hour) {
@@ -117,7 +117,7 @@ TEST_F(DayInTheLifeTest, TheGameEstimatesWhatTheServerCounts) {
     const std::string expected = Picture();
     LogIn();
     Await(CafeApi::Get());
-    Await(TrayServiceApi::GetList());
+    Await(TrayServiceApi::GetList(Cup::Hidden));
     EXPECT_EQ(Picture(), expected) << "after hour " << hour;
   }
   EXPECT_GT(player_.user->status.coin, coins_at_start + 500);

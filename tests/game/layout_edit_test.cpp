@@ -195,6 +195,8 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   Tap(OnScreen(place_of(FurnitureCategory::Ornament)));
   Tap("Button_PutAway");
   const std::string room = Room();
+  TheClock().SetWallClock(TheClock().WallClock() +
+                          base::Duration::Seconds(86'400));  // a new day loses nothing
   Tap("Button_Save");
   Tap("Button_Yes");  // save
   Picture("layout_edit_purchase");

@@ -69,9 +69,9 @@ class PlayerAtHomeTest : public state::ThingsTest {
     const uint64_t id =
         state::SavedLogin::account_id.empty() ? 0 : std::stoull(state::SavedLogin::account_id);
     Await(AccountApi::Login(state::SavedLogin::account_token, id));
-    for (const auto request :
-         {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ClerkApi::GetList, ClerkApi::GetCafeDeck})
+    for (const auto request : {CafeApi::Get, CafeApi::Load, ClerkApi::GetList, ClerkApi::GetCafeDeck})
       Await(request());
+    Await(TrayServiceApi::GetList(Cup::Hidden));
     Await(ItemApi::GetList());
   }
 
