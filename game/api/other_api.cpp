@@ -9,6 +9,8 @@
 namespace game::OtherApi {
 namespace {
 
+constexpr const char* kNewRequest = "【フレンド】\nフレンド申請が届いています";
+
 // Even a refusal may contain a newer list.
 template <typename Request>
 Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
@@ -16,6 +18,8 @@ Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
     const auto take = [tell](const state::Reply& reply) {
       if (const auto list = reply.Find<wire::ResponseOtherFriendList>())
         state::ThePlayer().friends->UpdateFriendList(*list);
+      // The player may answer it before the café has shown the notice.
+      if (!state::ThePlayer().friends->HasReceivedRequests()) state::DropNotice(kNewRequest);
       tell(reply.ResultCode() == 0);
     };
     TheServerLine().StartTransmission(std::move(request), take, cup);
@@ -26,11 +30,8 @@ Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
 
 Outcome GetList(Cup cup) {
   const bool is_ok = co_await SendForFriends(wire::RequestOtherGetList{}, cup);
-  // The title has no notices, and the list of friends shows the requests. Those still open are told later.
-  const bool can_tell =
-      state::current_scene != state::Scene::Title && state::current_scene != state::Scene::Friends;
-  if (can_tell && state::ThePlayer().friends->TakeNewRequests())
-    state::AddNotice("【フレンド】\nフレンド申請が届いています");
+  if (state::current_scene != state::Scene::Title && state::ThePlayer().friends->TakeNewRequests())
+    state::AddNotice(kNewRequest);
   co_return is_ok;
 }
 

@@ -23,6 +23,10 @@ std::optional<std::string> TakeNotice() {
   return text;
 }
 
+void DropNotice(std::string_view text) {
+  std::erase(Queue(), text);
+}
+
 void ForgetNotices() {
   Queue().clear();
 }

@@ -4,6 +4,15 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
 #include "base/text.h"
 #include "engine/ui/touch_area.h"
 #include "game/api/account_api.h"
@@ -31,7 +40,6 @@
 #include "state/cafe/cafe.h"
 #include "state/cards/cafe_cards.h"
 #include "state/cards/card.h"
-#include "state/common/scene.h"
 #include "state/orders/cafe_orders.h"
 #include "state/player/avatar.h"
 #include "state/player/notice_queue.h"
@@ -403,20 +411,19 @@ TEST_F(ApiTest, ATouchReturnsTheGainOfFriendship) {
   EXPECT_EQ(cards.FindCardByMasterId(300)->friendship, 3);
 }
 
-TEST_F(ApiTest, APlayerHearsOfFriendRequests) {
+TEST_F(ApiTest, APlayerHearsOfOpenFriendRequests) {
   const auto ask_for_friends = [&](std::vector<wire::OtherFriendRequest> requests) {
     const auto friends = std::make_shared<wire::ResponseOtherFriendList>();
     friends->_other_friend_request_list = state::ListOf(std::move(requests));
     records = [=](const wire::Type&) -> std::vector<wire::AnyRecord> { return {friends}; };
     OtherApi::GetList(Cup::Hidden);
     Frames(3);
-    return state::TakeNotice().value_or("");
   };
-  EXPECT_EQ(ask_for_friends({}), "");
-  const state::Scene before = std::exchange(state::current_scene, state::Scene::Friends);
-  EXPECT_EQ(ask_for_friends({{1, 3}}), "") << "the player sees it there";
-  state::current_scene = before;
-  EXPECT_EQ(ask_for_friends({{1, 3}}), "【フレンド】\nフレンド申請が届いています");
+  ask_for_friends({{1, 3}});
+  ask_for_friends({});
+  EXPECT_EQ(state::TakeNotice(), std::nullopt) << "the player has answered it before the café could tell";
+  ask_for_friends({{1, 3}});
+  EXPECT_EQ(state::TakeNotice(), "【フレンド】\nフレンド申請が届いています");
 }
 
 TEST_F(ApiTest, ReceivedPresentsChangeThePlayer) {
