@@ -81,6 +81,13 @@ Api::Outcome Api::LogIn(const Question& question) {
   return outcome;
 }
 
+std::string Api::Prove(uint64_t account, std::string_view question) {
+  const std::lock_guard lock(one_at_a_time_);
+  const auto known = accounts_.FindAccount(account);
+  // For an unknown account, the proof fits no token.
+  return base::Signature(known ? known->token_digest : NewToken(), question);
+}
+
 void Api::CloseForMaintenance(bool closed) {
   closed_ = closed;
 }

@@ -41,6 +41,9 @@ class Api {
 
   // Identifies this server's database (`GET /id`), so that games know which of their accounts belongs to it.
   const std::string& Id() const { return id_; }
+  // Proves to a game that this server knows its account (`GET /id?account=…&question=…` returns both). Games
+  // send an account's token only to such a server, because another one can repeat the id.
+  std::string Prove(uint64_t account, std::string_view question);
 
   // While closed, nobody can log in.
   void CloseForMaintenance(bool closed);

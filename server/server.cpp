@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "base/log.h"
+#include "base/text.h"
 #include "server/api.h"
 #include "server/downloads.h"
 #include "server/pages.h"
@@ -53,7 +54,11 @@ Web::Reply Server::Parts::Answer(const Web::Request& request) {
   constexpr std::string_view kPages = "/webview/";
   if (request.is_post)
     return {.type = "application/json", .text = api.Answer(request.path.substr(1), request.body)};
-  if (request.path == "/id") return {.type = "text/plain", .text = api.Id()};
+  if (request.path == "/id") {
+    const auto account = base::ReadNumber<uint64_t>(request.parameter("account"));
+    const std::string proof = account ? api.Prove(*account, request.parameter("question")) : "";
+    return {.type = "text/plain", .text = api.Id() + proof};
+  }
   if (!request.path.starts_with(kPages))
     return {.file = (settings.content / "served").string() + std::string(request.path)};
   const auto page = pages.Make(request.path.substr(kPages.size()), request.parameter, settings.now());

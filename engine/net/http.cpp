@@ -105,6 +105,9 @@ HttpReply HttpConnection::Perform(Call& call) {
   long status = 0;
   curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &status);
   call.reply.status = static_cast<int>(status);
+  const char* url = nullptr;
+  curl_easy_getinfo(curl, CURLINFO_EFFECTIVE_URL, &url);
+  call.reply.url = url ? url : "";
   if (result != CURLE_OK) {
     if (call.reply.error.empty()) call.reply.error = *why ? why : curl_easy_strerror(result);
   } else if (status >= 400) {

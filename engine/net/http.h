@@ -12,6 +12,7 @@ struct HttpReply {
   int status = 0;     // 200 and so on; 0 if there was no reply
   std::string bytes;  // the body, also for an error status
   std::string error;  // why it failed, for the log; empty on success
+  std::string url;    // from which it came, after redirects
 
   bool IsOk() const { return error.empty(); }
 };

@@ -2,6 +2,12 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <random>
+#include <string>
+#include <utility>
+
+#include "base/digest.h"
 #include "base/text.h"
 #include "engine/files/settings.h"
 #include "engine/net/http.h"
@@ -13,7 +19,6 @@
 #include "game/net/master_data_loader.h"
 #include "game/sound/cue_sounds.h"
 #include "game/startup/screens.h"
-#include "game/uikit/windows/answers.h"
 #include "state/player/player.h"
 #include "state/player/saved_login.h"
 #include "state/player/user.h"
@@ -28,20 +33,37 @@ namespace {
 
 using wire::ResponseCode;
 
-// Whether this is a server's id. Otherwise the reply comes from somebody in between, such as the login page
-// of a Wi-Fi.
-bool IsServerId(std::string_view text) {
-  return text.size() == 32 && text.find_first_not_of("0123456789abcdef") == text.npos;
-}
-
-// The server's id, which is the same at every address.
-RoutineOf<std::string> AskServerId() {
+// The server's id, which is the same at every address, and what it adds to answer `question`.
+struct ServerId {
+  std::string id, proof;
+};
+RoutineOf<ServerId> AskServerId(std::string question = "") {
   for (;;) {
-    const HttpReply reply =
-        co_await OnWorker([url = state::Server::Url() + "id"] { return HttpConnection().Get(url); });
-    if (reply.status == 200 && IsServerId(reply.bytes)) co_return reply.bytes;
+    const std::string url = state::Server::Url() + "id" + question;
+    const HttpReply reply = co_await OnWorker([url] { return HttpConnection().Get(url); });
+    constexpr size_t kSize = 32;
+    // Other replies come from somebody in between, such as the login page of a Wi-Fi, or from the player's
+    // own server, to which a strange one has redirected the question.
+    const bool is_id = reply.bytes.size() >= kSize &&
+                       reply.bytes.find_first_not_of("0123456789abcdef") == std::string::npos &&
+                       engine::HostName(reply.url) == engine::HostName(url);
+    if (reply.status == 200 && is_id) co_return {reply.bytes.substr(0, kSize), reply.bytes.substr(kSize)};
     co_await TheServerLine().Retry();
   }
+}
+
+// Whether the server knows the loaded account. Only then may it get the account's token: every server tells
+// its id to everybody, so another one can repeat it.
+RoutineOf<bool> IsAccountKnown() {
+  std::random_device chance;
+  const std::string question =
+      fmt::format("{:08x}{:08x}{:08x}{:08x}", chance(), chance(), chance(), chance());
+  const std::string proof =
+      (co_await AskServerId(fmt::format("?account={}&question={}", state::SavedLogin::account_id, question)))
+          .proof;
+  if (proof.empty()) co_return state::SavedLogin::WasUsedHere();  // an older server
+  const std::string key = base::Digest(state::SavedLogin::account_token);
+  co_return base::IsSameSecret(proof, base::Signature(key, question));
 }
 
 // From now on, requests tell the server which master data this machine has.
@@ -50,24 +72,18 @@ void TellSavedRevision() {
       base::ReadNumber<int64_t>(state::SavedLogin::last_revision).value_or(0);
 }
 
-Outcome IsTheCafeHere() {
-  return SaysYes(YesNoWindow::Open(
-      fmt::format("アドレスをたしかめてください。\n{}\nここに、あなたのお店がありますか？\n"
-                  "「はい」で、お店の鍵をわたします。\n知らない人のサーバーなら「いいえ」を。",
-                  state::Server::Host())));
-}
-
 }  // namespace
 
 RoutineOf<ResponseCode> GameLogin::LogIn() {
-  state::SavedLogin::Load(co_await AskServerId());
-  if (!keeps_key_ && state::SavedLogin::IsAtNewHost()) keeps_key_ = !co_await IsTheCafeHere();
-  if (keeps_key_) state::SavedLogin::LoadAnotherAccount();
+  const std::string server_id = (co_await AskServerId()).id;
+  int number = 0;
+  do {
+    state::SavedLogin::Load(server_id, number++);
+  } while (!state::SavedLogin::account_id.empty() && !co_await IsAccountKnown());
   TellSavedRevision();
   const uint64_t asked = base::ReadNumber<uint64_t>(state::SavedLogin::account_id).value_or(0);
-  // The player's café may be on another server.
-  const bool is_visit =
-      !keeps_key_ && (state::SavedLogin::IsAtNewHost() || state::SavedLogin::IsAtHomeElsewhere());
+  const bool is_away = number > 1 || state::SavedLogin::IsAtHomeElsewhere();
+  const bool is_lost = number > 1 && state::Server::IsOnThisMachine();  // rather than on another server
   const bool is_reviewed = state::Server::IsInReview();
 
   auto login = co_await AccountApi::Login(asked ? state::SavedLogin::account_token : "", asked);
@@ -78,16 +94,16 @@ RoutineOf<ResponseCode> GameLogin::LogIn() {
     co_return co_await LogIn();
   }
   const uint64_t account = login && login->_account_data ? uint64_t{login->_account_data->_id} : 0;
-  // This machine has another account for this server, from a second running game or from an earlier visit.
+  // Another running game has created an account on this machine meanwhile.
   if (account && std::to_string(account) != state::SavedLogin::account_id) co_return co_await LogIn();
 
   TellSavedRevision();  // that of the account which the login has led to
   why_anew_.clear();
-  can_come_back_ = has_moved || !is_visit;
+  can_come_back_ = has_moved || !is_away || is_lost;
   if (!account) co_return ResponseCode{login.code};
   if (has_moved) {
     why_anew_ = GetErrorMessage(static_cast<int32_t>(ResponseCode::BaseMovedAccount));
-  } else if (asked ? account != asked : is_visit) {
+  } else if (asked ? account != asked : is_away) {
     why_anew_ = "このサーバーには、あなたのお店が\nありませんでした。";
   } else if (!asked && !engine::TheSettings().Damaged().empty()) {
     why_anew_ = "設定ファイルを読めませんでした。";

@@ -47,9 +47,6 @@ class GameLogin : public Component {
 
   std::string why_anew_;
   bool can_come_back_ = false;
-  // The player has said that their café isn't at this address. Asked again after each start, so that a slip
-  // of the finger doesn't cost the café.
-  bool keeps_key_ = false;
   int step_ = 0;  // of Download; 0 before it
   std::vector<AssetListFile> bundles_;
   std::vector<SoundDownloads::Sheet> sounds_;

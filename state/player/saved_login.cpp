@@ -28,39 +28,30 @@ std::string AtServer(std::string_view key) {
   return fmt::format("{}@{}", key, SavedLogin::server);
 }
 
-std::string loaded_id;  // the account's id when this game last read or saved it
-
-// What is saved for the host of Server::Url: whether it knows the server's account, or has given another one.
-constexpr int32_t kKnowsAccount = 1, kHasAnotherAccount = 2;
 std::string HostKey() {
   return AtServer("Host " + Server::Host());
 }
 
-void LoadAccountAt(std::string_view server_id) {
-  const engine::Settings& settings = engine::TheSettings();
-  SavedLogin::server = base::Digest(server_id).substr(0, 16);
-  SavedLogin::last_revision = settings.GetText(AtServer(kLastRevision));
-  SavedLogin::account_id = loaded_id = settings.GetText(AtServer(kAccountId));
-  SavedLogin::account_token = settings.GetText(AtServer(kAccountToken));
-}
+std::string loaded_id;  // the account's id when this game last read or saved it
 
 }  // namespace
 
-void SavedLogin::Load(std::string_view server_id) {
+void SavedLogin::Load(std::string_view server_id, int number) {
   const engine::Settings& settings = engine::TheSettings();
-  LoadAccountAt(server_id);
-  if (settings.GetInt(HostKey()) == kHasAnotherAccount) return LoadAnotherAccount();
-  if (!account_id.empty()) return;
+  const std::string first = server = base::Digest(server_id).substr(0, 16);
+  int saved = 0;
+  while (saved < number && !settings.GetText(AtServer(kAccountId)).empty())
+    server = fmt::format("{}-{}", first, ++saved);
+  last_revision = settings.GetText(AtServer(kLastRevision));
+  account_id = loaded_id = settings.GetText(AtServer(kAccountId));
+  account_token = settings.GetText(AtServer(kAccountToken));
+  if (!account_id.empty() || saved < number) return;
   account_id = settings.GetText(OldKey(kAccountId));
   account_token = settings.GetText(OldKey(kAccountToken));
 }
 
-bool SavedLogin::IsAtNewHost() {
-  return !account_id.empty() && !Server::IsOnThisMachine() && !engine::TheSettings().GetInt(HostKey());
-}
-
-void SavedLogin::LoadAnotherAccount() {
-  LoadAccountAt(server + Server::Host());
+bool SavedLogin::WasUsedHere() {
+  return Server::IsOnThisMachine() || engine::TheSettings().GetInt(HostKey()) == 1;
 }
 
 bool SavedLogin::IsAtHomeElsewhere() {
@@ -69,16 +60,11 @@ bool SavedLogin::IsAtHomeElsewhere() {
 
 void SavedLogin::KeepAccount(uint64_t id, std::string token) {
   engine::Settings& settings = engine::TheSettings();
-  if (IsAtNewHost() && token != account_token) {  // the player's café isn't here after all
-    settings.SetInt(HostKey(), kHasAnotherAccount);
-    LoadAnotherAccount();
-    loaded_id.clear();
-  }
   bool is_there = false;
   const bool is_saved = settings.Flush([&] {
     const std::string now = settings.GetText(AtServer(kAccountId));
     is_there = now == std::to_string(id);
-    if (!now.empty() && now != loaded_id) {  // saved by another running game, or at an earlier visit
+    if (!now.empty() && now != loaded_id) {  // another running game has saved it
       account_id = now;
       account_token = settings.GetText(AtServer(kAccountToken));
       return;
@@ -91,7 +77,7 @@ void SavedLogin::KeepAccount(uint64_t id, std::string token) {
     }
     settings.SetText(AtServer(kAccountId), account_id);
     settings.SetText(AtServer(kAccountToken), account_token);
-    if (!Server::IsOnThisMachine()) settings.SetInt(HostKey(), kKnowsAccount);
+    if (!Server::IsOnThisMachine()) settings.SetInt(HostKey(), 1);
     settings.SetText(kLastServer, server);
   });
   loaded_id = account_id;

@@ -16,18 +16,16 @@ struct SavedLogin {
   static inline bool is_kept = true;        // false if the account couldn't be saved
   static inline int32_t server_index = 0;   // in the table of state/reply/server.h
 
-  // Loads the settings for the server with this id. Older versions stored one account for all servers: it
-  // goes to the first server that accepts it.
-  static void Load(std::string_view server_id);
-  // Whether the loaded account was never used at the host of Server::Url. Then only the player can tell
-  // whether its token may go there: every server tells its id to everybody, so another one can repeat it.
-  static bool IsAtNewHost();
-  // Loads the account that is used only at this host. For players whose own one must not go there.
-  static void LoadAnotherAccount();
-  // Whether the player has a café, but on another server.
+  // Loads the settings for the server with this id. `number` counts the accounts that this machine has under
+  // one id, from 0: copies of a server's database have its id, but may know other accounts. Older versions
+  // stored one account for all servers: it is the last, and goes to the first server that knows it.
+  static void Load(std::string_view server_id, int number = 0);
+  // Whether the server's host has the loaded account's token already, or is this machine.
+  static bool WasUsedHere();
+  // Whether the player has a café, but under another account.
   static bool IsAtHomeElsewhere();
   // Saves the account of the logged-in player. If another running game has saved one meanwhile, this game
-  // uses that one, too. An account from a new host never replaces another one.
+  // uses that one, too.
   static void KeepAccount(uint64_t id, std::string token);
   static void SaveRevision();
   // Loads the first server instead of one for tests, unless the game runs with --debug.

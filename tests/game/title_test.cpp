@@ -142,8 +142,8 @@ TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
     if (requests_.back() == "AccountLogin") told = state::ThePlayer().user->last_revision;
   };
   OpenTitle();
-  EXPECT_EQ(std::to_string(told), state::SavedLogin::last_revision) << "the server hears what is there";
   Play("tap Button_Start\nuntil Label_Detail");  // there is no question
+  EXPECT_EQ(std::to_string(told), state::SavedLogin::last_revision) << "the server hears what is there";
   Play("until Cafe past Touch_Stamp\nwait 2");
 }
 
@@ -298,46 +298,73 @@ TEST_F(TitleTest, AVisitToAnotherServerKeepsTheCafeAtHome) {
 }
 
 // Every server tells its id to everybody, so a strange one can repeat it to get the key to the player's café.
-TEST_F(TitleTest, OnlyThePlayerSendsTheKeyToANewAddress) {
-  const auto open = [&](const std::string& url, const std::string& answer) {
-    state::Server::SetLocalUrl(url);
-    requests_.clear();
-    OpenTitle();
-    if (!answer.empty()) {
-      Play("until Button_Yes\nwait 0.5\nshot title_new_address");
-      EXPECT_THAT(TextOf("Label_Message"), HasSubstr("0.0.0.0"));
-      EXPECT_THAT(requests_, testing::IsEmpty());
-      Play("tap " + answer);
-    }
-    Play("wait 1");
-    EXPECT_FALSE(TheWorld().Find("Button_Yes"));
-    return TextOf("Label_Id");
-  };
-  const std::string here = server_.Url(), elsewhere = base::Replace(here, "127.0.0.1", "0.0.0.0");
+TEST_F(TitleTest, OnlyAServerThatKnowsTheCafeGetsItsKey) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
-  const std::string home = TextOf("Label_Id");
-  EXPECT_NE(open(elsewhere, "Button_No"), home);
-  EXPECT_EQ(open(here, ""), home);
-  EXPECT_EQ(open(elsewhere, "Button_Yes"), home);
-  EXPECT_EQ(open(elsewhere, ""), home);
-}
-
-// A second question would be answered with "yes", which leads back to the old café.
-TEST_F(TitleTest, ATransferToANewAddressAsksNoSecondTime) {
-  OpenTitle();
-  Play("tap Button_Agree\nwait 1");
-  const std::string home = TextOf("Label_Id"), code = TransferCode();
-  const auto password = BackupApi::Change("cafe2016");
-  Play("wait 0.5");
+  const std::string cafe = TextOf("Label_Id"), key = state::SavedLogin::account_token;
+  const std::string id = engine::HttpConnection().Get(server_.Url() + "id").bytes;
   state::Server::SetLocalUrl(base::Replace(server_.Url(), "127.0.0.1", "0.0.0.0"));
   OpenTitle();
-  Play("tap Button_No\ntap Button_Agree\nwait 1");
-  EXPECT_NE(TextOf("Label_Id"), home);
-  Play("tap Button_Transfer\ntap Input_Code\ntype " + code +
-       "\ntap Input_Pass\ntype cafe2016\ntap Button_Run\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1.5");
-  EXPECT_FALSE(TheWorld().Find("Button_Yes"));
-  EXPECT_EQ(TextOf("Label_Id"), home);
+  Play("wait 1");
+  EXPECT_EQ(TextOf("Label_Id"), cafe) << "its server may have any address";
+
+  may_fail_ = true;  // the stranger answers no login
+  using Answer = std::function<ScriptedServer::Answer(const std::string& path)>;
+  const std::pair<const char*, Answer> strangers[] = {
+      {"account/login", [&](const auto&) { return ScriptedServer::Ok(id); }},  // as older servers do
+      {"account/login", [&](const auto&) { return ScriptedServer::Ok(id + std::string(64, '0')); }},
+      {"/id", [&](const auto& path) {  // lets the player's own server answer
+         return ScriptedServer::Ok("", "302 Found", "Location: " + server_.Url() + path.substr(1) + "\r\n");
+       }}};
+  for (const auto& [request, answer] : strangers) {
+    std::string heard;
+    const ScriptedServer stranger([&](const ScriptedServer::Request& got) {
+      heard += got.path + got.body + "\n";
+      return got.path.starts_with("/id") ? answer(got.path) : ScriptedServer::Ok("", "503 Busy");
+    });
+    state::Server::SetLocalUrl(base::Replace(stranger.Url(), "127.0.0.1", "stranger.localhost"));
+    OpenTitle();
+    Play("until Button_Yes");
+    EXPECT_THAT(heard, HasSubstr(request));
+    EXPECT_THAT(heard, testing::Not(HasSubstr(key)));
+  }
+}
+
+TEST_F(TitleTest, ACafeOnAnOlderServerStaysThere) {
+  const ScriptedServer older([&](const ScriptedServer::Request& request) {
+    engine::HttpConnection line;
+    if (request.path.starts_with("/id")) return ScriptedServer::Ok(line.Get(server_.Url() + "id").bytes);
+    return ScriptedServer::Ok(line.Post(server_.Url() + request.path.substr(1), request.body).bytes);
+  });
+  state::Server::SetLocalUrl(base::Replace(older.Url(), "127.0.0.1", "town.localhost"));
+  OpenTitle();
+  Play("tap Button_Agree\nwait 1");
+  const std::string cafe = TextOf("Label_Id");
+  OpenTitle();
+  Play("wait 1");
+  EXPECT_EQ(TextOf("Label_Id"), cafe);
+}
+
+// Its host had to go back to an older copy of the cafés for a while.
+TEST_F(TitleTest, ACafeThatItsServerForgetsForAWhileIsntLost) {
+  const std::filesystem::path cafes = tests::BuildFolder() + "/forgotten_for_a_while", copy = cafes / "copy";
+  std::filesystem::remove_all(cafes);
+  std::filesystem::create_directories(cafes / "now");
+  const auto open = [&](const std::filesystem::path& data, const char* answers) {
+    const server::Server server({.data = data, .adjust = server::StartEarly});
+    state::Server::SetLocalUrl(server.Url());
+    OpenTitle();
+    Play(answers);
+    return TextOf("Label_Id");
+  };
+  server::Server({.data = cafes / "now"});
+  std::filesystem::copy(cafes / "now", copy);
+  const std::string cafe = open(cafes / "now", "tap Button_Agree\nwait 1");
+  const std::string another =
+      open(copy, "tap Button_Agree\nuntil Button_No\nwait 0.5\ntap Button_No\nwait 1");
+  EXPECT_NE(another, cafe);
+  EXPECT_EQ(open(cafes / "now", "wait 1"), cafe);
+  EXPECT_EQ(open(copy, "wait 1"), another);
 }
 
 // The login page of a Wi-Fi, or a proxy whose server restarts, isn't a server without the player's café.
@@ -366,11 +393,19 @@ TEST_F(TitleTest, OtherRepliesThanTheServersIdAreIgnored) {
 }
 
 TEST_F(TitleTest, ALostCafeIsReportedAndCanBeTransferred) {
-  state::SavedLogin::Load(engine::HttpConnection().Get(server_.Url() + "id").bytes);
-  state::SavedLogin::KeepAccount(77, "from a lost database");
-  OpenTitle();
-  Play("tap Button_Agree\nuntil Button_Yes\nwait 0.5\nshot title_cafe_gone");
-  EXPECT_THAT(TextOf("Label_Message"), HasSubstr("ありませんでした"));
+  for (const bool is_from_older_version : {true, false}) {
+    state::SavedLogin::ClearAll();
+    if (is_from_older_version) {
+      engine::TheSettings().SetText("AccountID", "77");
+      engine::TheSettings().SetText("AccountToken", "from a lost database");
+    } else {
+      state::SavedLogin::Load(engine::HttpConnection().Get(server_.Url() + "id").bytes);
+      state::SavedLogin::KeepAccount(77, "from a lost database");
+    }
+    OpenTitle();
+    Play("tap Button_Agree\nuntil Button_Yes\nwait 0.5\nshot title_cafe_gone");
+    EXPECT_THAT(TextOf("Label_Message"), HasSubstr("ありませんでした"));
+  }
   Play(
       "tap Button_Yes\nuntil Input_Code\nwait 0.5\ntap Input_Code\ntype abc\npress tab\ntype cafe\nwait 0.1");
   EXPECT_EQ(TextOf("Label_Pass"), "cafe");

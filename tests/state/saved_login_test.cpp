@@ -18,8 +18,8 @@ class SavedLoginTest : public testing::Test {
     Server::SetLocalUrl("");
   }
 
-  static std::string AccountAt(std::string_view server) {
-    SavedLogin::Load(server);
+  static std::string AccountAt(std::string_view server, int number = 0) {
+    SavedLogin::Load(server, number);
     return SavedLogin::account_id;
   }
   // Writes a setting, as another game of this player or an older version would.
@@ -54,56 +54,20 @@ TEST_F(SavedLoginTest, AnOldAccountGoesToTheServerThatKnowsIt) {
   Write("AccountID", "7");
   Write("AccountToken", "old");
   EXPECT_EQ(AccountAt("town"), "7");
-  SavedLogin::KeepAccount(2, "two");  // it is unknown there
+  EXPECT_EQ(AccountAt("town", 1), "");
+  SavedLogin::KeepAccount(7, "new");  // a stranger with the same id
   EXPECT_EQ(AccountAt("home"), "7");
+  EXPECT_EQ(AccountAt("home", 1), "");
+  SavedLogin::KeepAccount(8, "eight");  // its host had to go back to an older copy of the cafés for a while
+  EXPECT_EQ(AccountAt("home"), "8");
+  EXPECT_EQ(AccountAt("home", 1), "7");
   EXPECT_EQ(SavedLogin::account_token, "old");
   SavedLogin::KeepAccount(7, "old");
   EXPECT_EQ(AccountAt("village"), "");
-  EXPECT_EQ(AccountAt("home"), "7");
-  EXPECT_EQ(AccountAt("town"), "2");
-}
-
-// Account ids can be guessed, so a strange server may choose the same one.
-TEST_F(SavedLoginTest, AStrangerNeitherGetsNorReplacesAnOldAccount) {
-  Write("AccountID", "7");
-  Write("AccountToken", "old");
-  Server::SetLocalUrl("http://town.example/");
-  SavedLogin::Load("town");
-  EXPECT_TRUE(SavedLogin::IsAtNewHost());
-  SavedLogin::LoadAnotherAccount();
-  EXPECT_EQ(SavedLogin::account_token, "");
-  SavedLogin::KeepAccount(7, "new");
-  Server::SetLocalUrl("http://village.example/");
-  EXPECT_EQ(AccountAt("home"), "7");
-  SavedLogin::KeepAccount(7, "newer");  // the player took this server for the one at home
-  Server::SetLocalUrl("http://127.0.0.1/");
-  SavedLogin::Load("home");
-  EXPECT_FALSE(SavedLogin::IsAtNewHost());
-  EXPECT_EQ(SavedLogin::account_token, "old");
-}
-
-// The player took a strange server for the one at home.
-TEST_F(SavedLoginTest, AWrongYesCostsNoCafe) {
-  for (const bool was_there_before : {false, true}) {
-    SavedLogin::ClearAll();
-    Server::SetLocalUrl("http://127.0.0.1/");
-    AccountAt("home");
-    SavedLogin::KeepAccount(1, "one");
-    Server::SetLocalUrl("http://town.example/");
-    EXPECT_EQ(AccountAt("home"), "1");
-    if (was_there_before) {
-      SavedLogin::LoadAnotherAccount();
-      SavedLogin::KeepAccount(2, "two");
-      EXPECT_EQ(AccountAt("home"), "1");
-    }
-    EXPECT_TRUE(SavedLogin::IsAtNewHost());
-    SavedLogin::KeepAccount(3, "three");
-    EXPECT_EQ(AccountAt("home"), was_there_before ? "2" : "3");
-    EXPECT_FALSE(SavedLogin::IsAtNewHost());
-    Server::SetLocalUrl("http://127.0.0.1/");
-    EXPECT_EQ(AccountAt("home"), "1");
-    EXPECT_EQ(SavedLogin::account_token, "one");
-  }
+  EXPECT_EQ(AccountAt("home", 1), "7");
+  EXPECT_EQ(AccountAt("home", 2), "");
+  EXPECT_EQ(AccountAt("town"), "7");
+  EXPECT_EQ(SavedLogin::account_token, "new");
 }
 
 TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
@@ -118,15 +82,13 @@ TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
 TEST_F(SavedLoginTest, OnlyThisMachineIsThisMachine) {
   for (const char* here : {"http://127.0.0.1:4711/", "http://LocalHost/", "http://[::1]:4711/"}) {
     Server::SetLocalUrl(here);
-    EXPECT_EQ(Server::Host(), "") << here;
+    EXPECT_TRUE(Server::IsOnThisMachine()) << here;
   }
   for (const char* town : {"http://town.example:4711/", "http://localhost:4711@town.example/", "town.example",
-                           "http:/town.example//localhost/"}) {
+                           "http:/town.example//localhost/", "http://127.town.example/"}) {
     Server::SetLocalUrl(town);
-    EXPECT_EQ(Server::Host(), "town.example") << town;
+    EXPECT_FALSE(Server::IsOnThisMachine()) << town;
   }
-  Server::SetLocalUrl("http://127.town.example/");
-  EXPECT_FALSE(Server::IsOnThisMachine());
 }
 
 TEST_F(SavedLoginTest, TestServersAreOnlyForDebugging) {
