@@ -91,6 +91,13 @@ void CafeTrays::Update(const wire::List<wire::UserTrayService>& rows) {
       all.push_back(*same);
     }
   }
+  // The server may see that a tray is empty before this does.
+  for (const auto& tray : known) {
+    if (std::ranges::find(all, tray) != all.end()) continue;
+    tray->Update(0, DateTimeNow());
+    tray->did_eat();
+    ThePlayer().cafe->did_change_dishes(tray->counter_id);
+  }
 }
 
 void CafeTrays::TutorialAdd(wire::Id<wire::Dish> dish_id, int count, PieceId counter_id) {

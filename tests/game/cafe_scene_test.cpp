@@ -8,6 +8,7 @@
 #include "engine/app/reach.h"
 #include "game/api/customer_api.h"
 #include "game/api/item_api.h"
+#include "game/cafe_map/cafe_furniture.h"
 #include "game/frame/cafe_events.h"
 #include "game/frame/news_tab.h"
 #include "game/uikit/all_buttons.h"
@@ -152,6 +153,29 @@ TEST_F(CafeSceneTest, TheGameEstimatesCoinsLikeTheServer) {
   EXPECT_EQ(status.coin, expected);
   Run(CafeApi::Sync, Cup::Hidden);
   EXPECT_EQ(status.coin, expected);
+}
+
+TEST_F(CafeSceneTest, ACounterLooksEmptyAlsoIfTheServerNoticesFirst) {
+  const auto counter = view->Map().Plan().GetPieces(state::FurnitureCategory::CateringTable).front();
+  const auto state = [&] {
+    const auto pieces = TheWorld().FindComponents<CafeFurniture>();
+    return (*std::ranges::find(pieces, counter->piece_id,
+                               [](auto* piece) { return piece->Record().piece_id; }))
+        ->State();
+  };
+  ServeFromStock(counter, 1003, 3);
+  const auto& trays = state::ThePlayer().cafe->trays->all;
+  Wait([&] { return !trays.empty(); });
+  WaitSeconds(1);
+  view->Map().did_tap_piece(counter->piece_id);
+  WaitSeconds(1);
+  EXPECT_EQ(state(), CafeFurniture::KitchenState::FullTray);
+  EXPECT_TRUE(TheWorld().Find("TrayWindow(Clone)"));
+  Pass(trays.front()->RestTime() + base::Duration::WholeSeconds(1));
+  Run(CafeApi::Sync, Cup::Hidden);
+  WaitSeconds(1);
+  EXPECT_EQ(state(), CafeFurniture::KitchenState::EmptyTray);
+  EXPECT_FALSE(TheWorld().Find("TrayWindow(Clone)"));
 }
 
 TEST_F(CafeSceneTest, ANewLevelIsCelebratedOnce) {
