@@ -177,6 +177,20 @@ TEST_F(CafePeopleTest, CustomersWithOrdersComeFirst) {
   EXPECT_TRUE(!next || next->order->type == CustomerType::Normal);
 }
 
+TEST_F(CafePeopleTest, OrdinaryCustomersComeAsLongAsAChairIsLeft) {
+  PutTable({2, 1});
+  CafeVisits& cafe = Open();
+  Receive(1, Minutes(10));
+  ASSERT_EQ(cafe.NextCustomer()->order->type, CustomerType::Special);
+  const auto ordinary = cafe.NextCustomer();
+  ASSERT_TRUE(ordinary);
+  cafe.Leave(ordinary);
+  Receive(2, Minutes(10));
+  ASSERT_EQ(cafe.NextCustomer()->order->type, CustomerType::Special);
+  Pass(Minutes(1));
+  EXPECT_FALSE(cafe.NextCustomer());
+}
+
 TEST_F(CafePeopleTest, ASecondVipComesWhileTheFirstIsThere) {
   PutTable({2, 1});
   CafeVisits& cafe = Open();
