@@ -40,7 +40,6 @@ void CookInTutorial(state::Stove& stove, const state::Recipe& dish) {
 void FinishInTutorial(state::Stove& stove) {
   state::Tutorials::EndWait();
   stove.CurrentCooking()->ForceCookEnd();
-  TellChange(stove);
 }
 
 }  // namespace
@@ -75,8 +74,7 @@ api::Outcome FinishAtOnce(std::shared_ptr<state::Stove> stove) {
   if (!co_await CookingApi::PromptlyComplete(stove->saved_id)) co_return false;
   offer.item ? SendSpend(SpendCategory::CafeItem, offer.item->_name)
              : SendSpend(SpendCategory::Gem, "料理時短");
-  TellChange(*stove);
-  co_return true;
+  co_return true;  // the café notices it by itself, and shows how the dish comes out of the pot
 }
 
 }  // namespace game

@@ -135,8 +135,6 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   for (const uint64_t dish : {kLemonade, kBread}) Await(CookingApi::Set(stove->saved_id, dish));
   const base::Duration second =
       stove->GetWaitTime() - (stove->CurrentCooking()->end_cook_time - state::DateTimeNow());
-  std::vector<state::PieceId> changed;
-  const auto hears = Cafe().did_change_dishes.Hear([&](state::PieceId piece) { changed.push_back(piece); });
   Open(ShowStove{stove});
   Tap("StovePlace(Clone)");  // what is cooked next
   EXPECT_TRUE(TheWorld().Find("StovePage(Clone)"));
@@ -144,7 +142,6 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   Tap("Button_Yes");
   Wait(0.5f);
   EXPECT_TRUE(stove->CurrentCooking()->IsDone());
-  EXPECT_EQ(changed, std::vector{stove->piece_id}) << "the café redraws the stove";
   EXPECT_LE(stove->GetWaitTime(), second);
   EXPECT_GT(stove->GetWaitTime(), base::Duration());
 }
