@@ -38,7 +38,10 @@ void CarriedFurniture::Show(Vec2 place, const Spot& spot) {
   object().SetPosition(place);
   object().SetScale({1 / size, 1 / size, 1});
   const bool is_free = spot.error == PlaceError::None;
-  if (Picture_->object().IsActiveItself()) Picture_->Show(kind_.furniture_id, spot.direction);
+  if (Picture_->object().IsActiveItself()) {
+    Picture_->Show(kind_.furniture_id, spot.direction);
+    Squares_->object().SetActive(map_->Plan().Floor().HoldsWithWalls(spot.square));
+  }
   Squares_->object().SetPosition(map_->Plan().GetSquarePosition(spot.square).xy() - OnMap(place));
   Squares_->Show(kind_, spot.direction, is_free, map_->Plan().HasTable(spot.square, spot.direction));
   if (std::exchange(is_free_, is_free) != is_free) Tint(is_free);

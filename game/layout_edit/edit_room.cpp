@@ -59,7 +59,7 @@ RoutineOf<bool> LayoutEdit::WidenFloor() {
     co_return false;
   }
   co_return co_await OfferWiderFloor("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。",
-                           "所持リルが不足しています。");
+                                     "所持リルが不足しています。");
 }
 
 // From the drawer, the coins are checked first, and the messages are worded differently.
@@ -98,7 +98,7 @@ Routine LayoutEdit::ShowWiderFloor() {
   TheCueSounds().PlaySe(SeCafe::FloorExtension);
   draft_->Grow();
   map_->Refresh();
-  co_await Seconds(1);
+  co_await Seconds(0.5f);
   Screen_->SetActive(true);
   map_->Camera().SetEditMode(true);
   Refresh();
