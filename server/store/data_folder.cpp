@@ -47,6 +47,16 @@ fs::path CopyOf(fs::path database) {
   return database.replace_filename(database.stem().string() + "-copy.db");
 }
 
+// The next daily copy would replace the last one of cafés that are lost. Returns its new name.
+fs::path PutAside(const fs::path& copy) {
+  fs::path aside = copy;
+  for (int number = 1; fs::exists(aside); ++number) {
+    aside.replace_filename(fmt::format("{}-{}.db", copy.stem().string(), number));
+  }
+  fs::rename(copy, aside);
+  return aside;
+}
+
 bool IsEmpty(const fs::path& file) {
   std::error_code missing;
   return fs::file_size(file, missing) == 0 || missing;
@@ -137,7 +147,7 @@ fs::path CafesIn(const fs::path& folder) {
   if (!fs::exists(database)) {
     if (fs::exists(CopyOf(database))) {
       base::LogWarning("{} is missing, so all cafés start anew. {} is its last copy.", database.string(),
-                       CopyOf(database).string());
+                       PutAside(CopyOf(database)).string());
     }
     return database;
   }

@@ -23,7 +23,8 @@ void OpenDataFolder(const std::filesystem::path& folder);
 bool Lock(const std::filesystem::path& file);
 
 // The path of the database with all cafés. If it exists, checks that it is whole. Throws if it is damaged, so
-// that the person who runs the server can choose between its last copy and a new start.
+// that the person who runs the server can choose between its last copy and a new start. If it is missing, its
+// last copy gets another name, and is never replaced.
 std::filesystem::path CafesIn(const std::filesystem::path& folder);
 
 // While it exists, renews the copy of the cafés beside their database once a day. A copy that is damaged or

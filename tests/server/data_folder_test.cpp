@@ -94,6 +94,17 @@ TEST_F(DataFolderTest, ADamagedDatabaseIsNeverReplacedSilently) {
   EXPECT_EQ(Start(), "");
 }
 
+TEST_F(DataFolderTest, TheLastCopyOfLostCafesIsNeverReplaced) {
+  for (const char* kept : {"cafes-copy-1.db", "cafes-copy-2.db"}) {
+    MakeCopy();
+    const auto cafes = base::ReadFile(copy_);
+    fs::remove(cafes_);
+    EXPECT_EQ(Start(), "");
+    MakeCopy();  // of the cafés that began anew
+    EXPECT_EQ(base::ReadFile(folder_ / kept), cafes);
+  }
+}
+
 // A player who followed the advice for a damaged database would lose a day here.
 TEST_F(DataFolderTest, ADatabaseOfAnotherUserIsReportedAsSuch) {
   if (geteuid() != 0) GTEST_SKIP() << "only root can give files away";
