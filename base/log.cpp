@@ -6,6 +6,8 @@
 #include <cstdio>
 #include <ctime>
 
+#include "base/text.h"
+
 namespace base {
 namespace {
 
@@ -21,10 +23,13 @@ void Log(LogLevel level, std::string_view line) {
   if (log_listener) return log_listener(level, line);
   constexpr std::string_view names[] = {"debug", "info", "warning", "error"};
   const std::string time = times ? fmt::format("{:%F %T} ", fmt::localtime(std::time(nullptr))) : "";
-  std::string text = fmt::format("{}{}: {}", time, names[static_cast<int>(level)], line);
+  std::string text = fmt::format("{}{}: ", time, names[static_cast<int>(level)]);
   // Some texts come from outside. They must not look like more lines, nor command the terminal.
-  std::ranges::replace_if(
-      text, [](unsigned char letter) { return letter < ' ' || letter == 127; }, ' ');
+  while (!line.empty()) {
+    const char32_t letter = TakeLetter(line);
+    const bool is_command = letter < U' ' || (letter >= 0x7F && letter < 0xA0);
+    AppendLetter(text, is_command ? U' ' : letter);
+  }
   text += '\n';
   std::fwrite(text.data(), 1, text.size(), stderr);
 }
