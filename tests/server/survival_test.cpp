@@ -129,10 +129,16 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
     }
   });
 
+  const auto written = [log = data / "cafes.db-wal"] {
+    std::error_code missing;
+    return std::filesystem::file_size(log, missing);
+  };
   BuyRoom(phone, [&](int bought) {
     if (bought % 6 != 5) return;
-    killer = std::jthread([process = server->id(), bought] {
-      std::this_thread::sleep_for(std::chrono::microseconds(300 * bought));
+    // Kills it as soon as it has written something: often the reply is lost then, but not what was paid.
+    killer = std::jthread([=, process = server->id(), before = written()](const std::stop_token& end) {
+      while (written() == before && !end.stop_requested()) {
+      }
       kill(process, SIGKILL);
     });
   });
