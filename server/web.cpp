@@ -22,6 +22,7 @@ namespace {
 using Clock = std::chrono::steady_clock;
 
 constexpr size_t kLongestHead = 16 << 10;
+constexpr size_t kLongestPath = 200;  // the log contains those that are refused
 constexpr size_t kLongestBody = 1 << 20;
 constexpr size_t kMostBytes = 64 << 20;  // of all bodies that are arriving
 constexpr rlim_t kMostFiles = 8192;      // that it needs
@@ -66,6 +67,7 @@ int CheckHead(MHD_Connection* line, std::string_view method, std::string_view pa
   if (method != "GET" && method != "HEAD" && method != "POST") return MHD_HTTP_METHOD_NOT_ALLOWED;
   // Two dots would lead out of the folder of files.
   if (!path.starts_with('/') || path.find("/..") != path.npos) return MHD_HTTP_NOT_FOUND;
+  if (path.size() > kLongestPath) return MHD_HTTP_URI_TOO_LONG;
   // Only browsers send this header. Web pages must not make requests to this server.
   if (method == "POST" && header("Origin")) return MHD_HTTP_FORBIDDEN;
   // A compressed body could expand to a thousand times its size. The game never compresses.
@@ -100,7 +102,9 @@ MHD_Result Send(MHD_Connection* line, const char* method, const char* path, Web:
     response = MHD_create_response_from_buffer(reply.text.size(), reply.text.data(), MHD_RESPMEM_MUST_COPY);
   }
   if (!reply.type.empty()) MHD_add_response_header(response, "Content-Type", reply.type.c_str());
-  if (reply.status >= 400) base::LogWarning("{} {}: {}", method, path, reply.status);
+  if (reply.status >= 400) {
+    base::LogWarning("{}: {}", fmt::format("{} {}", method, path).substr(0, kLongestPath), reply.status);
+  }
   const MHD_Result result = MHD_queue_response(line, static_cast<unsigned>(reply.status), response);
   MHD_destroy_response(response);
   return result;

@@ -14,9 +14,12 @@
 #include <csignal>
 #include <filesystem>
 #include <fstream>
+#include <memory>
+#include <string_view>
 #include <thread>
 #include <vector>
 
+#include "base/log.h"
 #include "server/server.h"
 #include "tests/folders.h"
 
@@ -97,8 +100,13 @@ TEST_F(WebTest, LongOrMalformedRequestsCloseTheConnection) {
       {head + "Origin: http://elsewhere.example\r\nContent-Length: 1\r\n\r\na", "HTTP/1.1 403"},
       {"GET / HTTP/1.1\nConnection: close\nRange: x\r\n\r\n", "HTTP/1.1 404"},
       {"POST ? HTTP/1.1\r\nContent-Length: 0\r\n\r\n", "HTTP/1.1 404"},
+      {"GET /" + std::string(1'000, 'a') + " HTTP/1.1\r\nConnection: close\r\n\r\n", "HTTP/1.1 414"},
+      {std::string(1'000, 'A') + " / HTTP/1.1\r\nConnection: close\r\n\r\n", "HTTP/1.1 405"},
       {head + "A: " + std::string(20'000, 'a'), "HTTP/1.1 431"},
   };
+  const base::LogListener log([](base::LogLevel, std::string_view line) {
+    EXPECT_LT(line.size(), 300u) << "many such requests would fill the disk";
+  });
   for (const auto& [request, answer] : cases) {
     const std::string heard = Ask(request);
     EXPECT_THAT(heard, StartsWith(answer));
