@@ -216,6 +216,8 @@ void Take(const wire::ResponseCafeSave& reply) {
   TakeFloorAndWall(reply._user_cafe_data);
   ThePlayer().cafe->furniture->ReplacePieces(reply._user_cafe_furniture_list);
   ThePlayer().cafe->UpdateStoves(reply._user_cooking_list);
+  // TakeRecords has done this already, but before the counters were replaced.
+  Take(reply._user_tray_service_list);
 }
 
 void Take(const wire::ResponseCafeSync& reply) {
@@ -226,8 +228,7 @@ void Take(const wire::ResponseCafeSync& reply) {
 void Take(const wire::ResponseCafeAddCafeSpace& reply) {
   ThePlayer().cafe->furniture->ReplacePieces(reply._user_cafe_furniture_list);
   ThePlayer().cafe->UpdateStoves(wire::List<wire::UserCooking>());  // matches the stoves to the new pieces
-  // TakeRecords has done this already, but before the counters were replaced.
-  Take(reply._user_tray_service_list);
+  Take(reply._user_tray_service_list);                              // as after a save
 }
 
 void Take(const wire::ResponseCookingSet& reply) {

@@ -2,6 +2,7 @@
 
 #include "engine/phone/recorder.h"
 #include "state/cafe/cafe.h"
+#include "state/cafe/cafe_trays.h"
 #include "state/cafe/furnishings.h"
 #include "state/cooking/cafe_dishes.h"
 #include "state/cooking/dish.h"
@@ -120,6 +121,21 @@ TEST_F(PlayerStateTest, ALevelGainedWhileSavingTheProfileIsCelebrated) {
   ApplyReply(reply);
   EXPECT_EQ(player.user->status.user_name, "ミナ");
   EXPECT_EQ(player.user->status.celebration, User::Status::Celebration::Due);
+}
+
+// The pieces of a saved layout are numbered anew.
+TEST_F(PlayerStateTest, DishesStayOnTheirCounterWhenATableIsPutAway) {
+  constexpr uint64_t kTable = 101, kCounter = 3, kSavedCounter = 11;
+  master::Set<wire::Furniture>({{._id = kTable}, {._id = kCounter}});
+  cafe.furniture->ReplacePieces(ListOf<wire::UserCafeFurniture>({{10, kTable}, {kSavedCounter, kCounter}}));
+  Reply reply;
+  reply.records.push_back(std::make_shared<wire::ResponseCafeSave>(wire::ResponseCafeSave{
+      ._user_cafe_furniture_list = ListOf<wire::UserCafeFurniture>({{kSavedCounter, kCounter}}),
+      ._user_tray_service_list = ListOf<wire::UserTrayService>(
+          {{._id = 1, ._user_cafe_furniture_id = kSavedCounter, ._dish_id = 1001, ._num = 5}})}));
+  ApplyReply(reply);
+  ASSERT_EQ(cafe.trays->all.size(), 1);
+  EXPECT_EQ(cafe.trays->all[0]->counter_id, cafe.furniture->FindPiece(kSavedCounter)->piece_id);
 }
 
 TEST_F(PlayerStateTest, ANewLevelIsReportedOnce) {
