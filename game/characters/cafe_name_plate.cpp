@@ -52,6 +52,7 @@ void CafeNamePlate::ShowName(const std::string& name, Colour colour, bool is_mar
 void CafeNamePlate::Show() {
   is_shown_ = true;
   talk_.Stop();
+  if (MessageLabel_->text().empty()) return;  // many players have never written one
   talk_ = Start([this]() -> Routine {
     for (;;) {
       MessageRoot_->SetActive(true);
