@@ -155,6 +155,9 @@ ResponseCode MayAsk(const Player& player, const Player& other) {
   const bool new_request = !HasAsked(player, other.id) && !HasAsked(other, player.id);
   if (new_request && std::ssize(player.sent_requests.Everything()) >= FriendLimit(player))
     return ResponseCode::FriendFriendRequestCountOver;
+  // The game loads all that wait for an answer at each start, and they are answered one by one.
+  if (new_request && std::ssize(other.received_requests.Everything()) >= FriendLimit(other))
+    return ResponseCode::FriendFriendCountOverByTarget;
   return ResponseCode::BaseSuccess;
 }
 

@@ -100,6 +100,18 @@ TEST_F(FriendsTest, AreLimitedByTheLevel) {
   EXPECT_EQ(yuno.Try(wire::RequestOtherFriendRequest{minas_id}), ResponseCode::FriendFriendCountOverByTarget);
 }
 
+TEST_F(FriendsTest, NoMoreRequestsWaitThanFriendsHaveRoom) {
+  const int32_t most = TestTables().levels.Find(&wire::Level::_level, 3)->_friend_limit;
+  const auto ask_mina = [&](Phone& phone) { return phone.Try(wire::RequestOtherFriendRequest{minas_id}); };
+  for (int32_t i = 0; i < most; ++i) {
+    Phone stranger = world.NewPlayer();
+    EXPECT_EQ(ask_mina(stranger), ResponseCode::BaseSuccess);
+  }
+  EXPECT_EQ(ask_mina(yuno), ResponseCode::FriendFriendCountOverByTarget);
+  EXPECT_EQ(mina.Try(wire::RequestOtherFriendRequest{yunos_id}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(ask_mina(yuno), ResponseCode::BaseSuccess) << "she has asked him herself";
+}
+
 TEST_F(FriendsTest, AreFoundByTheirPlayerNumber) {
   const auto mine = mina.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data->_user_token;
   const auto hers = yuno.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data->_user_token;
