@@ -20,6 +20,12 @@ void CafeFurnitureTouch::SetShape(const state::FurniturePiece& item) {
   squares_ = {static_cast<float>(item.WidthX()), static_cast<float>(item.WidthY())};
   height_ = static_cast<float>(item.height);
   if (item.category != state::FurnitureCategory::Carpet) height_ = std::max(height_, kLowest);
+  back_ = 0;
+  if (item.category == state::FurnitureCategory::Chair) {
+    const bool is_right =
+        item.direction == state::Direction::Left || item.direction == state::Direction::Bottom;
+    back_ = is_right ? 1 : -1;
+  }
   // Only the inner side of a wall's square is visible.
   if (item.category == state::FurnitureCategory::WallPaper) {
     const bool is_left =
@@ -35,7 +41,8 @@ bool CafeFurnitureTouch::Contains(Vec2 world) const {
   const float across = (world.x - middle.x) / kWidth, up = (world.y - middle.y) / kHeight + 0.5f;
   const float nearest = std::abs(across);
   const float farthest = std::min(squares_.x + across, squares_.y - across);
-  return std::max(nearest, up - height_ / kHeight) <= std::min(farthest, up);
+  const float height = across * static_cast<float>(back_) < 0 ? kLowest : height_;
+  return std::max(nearest, up - height / kHeight) <= std::min(farthest, up);
 }
 
 }  // namespace game

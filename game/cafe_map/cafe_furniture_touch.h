@@ -8,7 +8,8 @@
 namespace game {
 
 // The outline of the whole piece: its squares on the floor and everything above them, or its square of the
-// wall. The object is in the centre of the piece's front square.
+// wall. Beside a chair's back, what stands behind the chair can be touched. The object is in the centre of the
+// piece's front square.
 class CafeFurnitureTouch : public TouchArea {
  public:
   void SetShape(const state::FurniturePiece& item);
@@ -17,6 +18,7 @@ class CafeFurnitureTouch : public TouchArea {
  private:
   Vec2 squares_;  // along the left and the right edge of the floor
   float height_ = 0;
+  int back_ = 0;  // a chair's back: 1 right of the middle, -1 left of it
 };
 
 }  // namespace game

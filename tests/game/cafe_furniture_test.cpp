@@ -79,6 +79,22 @@ TEST_F(CafeFurnitureTest, ATapReachesTheNearestPieceAndADragReachesNone) {
   EXPECT_EQ(tapped.size(), 3u);
 }
 
+TEST_F(CafeFurnitureTest, ATableIsWithinReachBesideTheBackOfItsChair) {
+  const state::PieceId left_chair = Add(kChair, {1, 1}, state::Direction::Left), left = Add(kTable, {2, 1}),
+                       right_chair = Add(kChair, {4, 1}, state::Direction::Top), right = Add(kTable, {4, 2});
+  Open();
+  const auto tap = [this](state::Point square, Vec2 way) {
+    const Vec2 place = map->Plan().GetSquarePosition(square).xy() + way;
+    Feel(Began, place);
+    Feel(Ended, place);
+  };
+  tap({2, 1}, {20, 45});
+  tap({1, 1}, {25, 70});
+  tap({4, 2}, {-20, 45});
+  tap({4, 1}, {-25, 70});
+  EXPECT_THAT(tapped, ElementsAre(left, left_chair, right, right_chair));
+}
+
 TEST_F(CafeFurnitureTest, ALongPressIsNoTap) {
   const state::PieceId chair = Add(kChair, {2, 2});
   Open();
