@@ -166,6 +166,11 @@ void User::Status::UpdateHelpCount(int help_count) {
 }
 
 void User::Status::UpdateAssistTodayList(const wire::UserAssistableDetail& detail) {
+  // Both lists begin anew each day, but the reply to a help has only one of them.
+  if (wire::rules::GameDay(last_assist_time_) != wire::rules::GameDay(detail._last_assist_datetime)) {
+    today_card_ids_.clear();
+    today_cooking_ids_.clear();
+  }
   if (detail._assistable_type == Assistable::UserCardsClerkTouch) {
     today_card_ids_ = detail._daily_assistable_id_list.Elements();
   } else if (detail._assistable_type == Assistable::UserCookingsCookingHelp) {

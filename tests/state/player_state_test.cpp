@@ -169,6 +169,21 @@ TEST_F(PlayerStateTest, HelpCountsForAGameDay) {
   }
 }
 
+// Who visits others all night stays logged in.
+TEST_F(PlayerStateTest, TheFirstHelpOfADayAllowsAllOthersAgain) {
+  const auto help = [&](Assistable type, uint64_t id) {
+    player.user->status.UpdateAssistTodayList({._assistable_type = static_cast<int32_t>(type),
+                                               ._daily_assistable_id_list = {id},
+                                               ._last_assist_datetime = DateTimeNow()});
+  };
+  help(Assistable::UserCardsClerkTouch, 7);
+  help(Assistable::UserCookingsCookingHelp, 8);
+  EXPECT_TRUE(player.user->status.IsHelpedToday(7, Assistable::UserCardsClerkTouch));
+  Pass(Minutes(24 * 60));
+  help(Assistable::UserCookingsCookingHelp, 9);
+  EXPECT_FALSE(player.user->status.IsHelpedToday(7, Assistable::UserCardsClerkTouch));
+}
+
 // --- the kitchen ---
 
 class KitchenTest : public PlayerStateTest {
