@@ -248,6 +248,7 @@ void Take(const wire::ResponseCookingPromptlyComplete& reply) {
 }
 
 void Take(const wire::ResponseCustomerGetList& reply) {
+  ThePlayer().cafe->uptension->end_time = reply._uptension_period_datetime;  // friends may have started it
   CafeOrders& orders = *ThePlayer().cafe->orders;
   orders.Update(reply._special_customer_condition_list);
   orders.Update(reply._vip_customer_condition_list);
