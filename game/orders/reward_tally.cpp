@@ -82,10 +82,11 @@ void RewardTally::ShowEventSum(int points) {
 void RewardTally::BookUpTo(Stage stage) {
   auto& purse = state::ThePlayer().user->status;
   for (; stage_ < stage; stage_ = static_cast<Stage>(stage_ + 1)) {
-    if (stage_ == Coin && reward_.base_coin > 0) purse.AddCoin(reward_.base_coin);
-    if (stage_ == Bonus && reward_.bonus_coin > 0) purse.AddCoin(reward_.bonus_coin);
+    const state::Earnings left = purse.replies == reward_.replies ? reward_ : state::Earnings();
+    if (stage_ == Coin && left.base_coin > 0) purse.AddCoin(left.base_coin);
+    if (stage_ == Bonus && left.bonus_coin > 0) purse.AddCoin(left.bonus_coin);
     if (stage_ != Exp) continue;
-    if (reward_.AddExp() > 0) purse.AddExp(reward_.AddExp());
+    if (left.AddExp() > 0) purse.AddExp(left.AddExp());
     if (!reward_.is_uptension) continue;
     state::Uptension& spirits = *state::ThePlayer().cafe->uptension;
     spirits.end_time = reward_.uptension_time;

@@ -9,7 +9,8 @@
 namespace game {
 
 // Also adds the reward to the player's coins and exp, which the replies to deliveries don't change.
-// Everything is added exactly once, whether the player watches, skips it or leaves.
+// Everything is added exactly once, whether the player watches, skips it or leaves, and not at all if a later
+// reply has brought the new sums first.
 class RewardTally : public Component {
  public:
   // Shows the coins, the bonus, the exp and, if this delivery starts uptension, the effect for that.

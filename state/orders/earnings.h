@@ -2,6 +2,8 @@
 // The earnings of a delivery.
 
 #include "base/ticks.h"
+#include "state/player/player.h"
+#include "state/player/user.h"
 
 namespace state {
 
@@ -12,6 +14,7 @@ struct Earnings {
   bool is_step_reward = false;    // a step's reward came with it
   bool is_uptension = false;      // it started the café's uptension,
   base::DateTime uptension_time;  // which lasts until then
+  int replies = 0;                // User::Status::replies when this was earned
 
   Earnings() = default;
   // From the reply to a delivery of any kind.
@@ -22,7 +25,8 @@ struct Earnings {
         bonus_coin(reply._bonus_coin),
         base_exp(reply._base_exp),
         bonus_exp(reply._bonus_exp),
-        uptension_time(reply._uptension_period_datetime) {
+        uptension_time(reply._uptension_period_datetime),
+        replies(ThePlayer().user->status.replies) {
     if constexpr (requires { reply._step_reward; }) is_step_reward = reply._step_reward;
     if constexpr (requires { reply._uptension_start; }) is_uptension = reply._uptension_start;
     if constexpr (requires { reply._base_event_point; }) {

@@ -146,6 +146,7 @@ void User::Status::BeginWith(const wire::User& user) {
 }
 
 void User::Status::Update(const wire::User& user) {
+  ++replies;
   highest_cafe_level = HighestLevel();
   const auto* level = master::Find<wire::Level>(user._lv);
   cafe_level = user._lv;

@@ -109,6 +109,7 @@ class User {
     void TutorialUpdateExpTable();
 
     // --- replies ---
+    int replies = 0;  // how many have brought new coins and experience
     // At login. A level is celebrated only if the player hasn't seen that on this machine yet, and never on a
     // machine that is new to them.
     void BeginWith(const wire::User& user);

@@ -105,11 +105,16 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   Play("tap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1\nshot takeout");
   OnServer([&](server::Player& player) { server::StockDish(player, kDish, 3); });
   Run(CafeApi::Get);
-  Play("tap Button_Delivery\nwait 5\npress back\nwait 1");
+  const auto& status = state::ThePlayer().user->status;
+  Play("tap Button_Delivery\nwait 1");
+  Run(CafeApi::Sync, Cup::Hidden);
+  int64_t coins = status.coin;
+  Play("wait 1.5");
+  EXPECT_EQ(status.coin, coins) << "what the server has told meanwhile isn't added again";
+  Play("wait 2.5\npress back\nwait 1");
   EXPECT_EQ(dish->StockCount(), 0) << "after a refusal, the last dishes can still be delivered";
 
-  const auto& status = state::ThePlayer().user->status;
-  const int64_t coins = status.coin;
+  coins = status.coin;
   Run(CafeApi::Sync, Cup::Hidden);
   EXPECT_EQ(status.coin, coins);
   WaitSeconds(30);
