@@ -54,6 +54,18 @@ shot cafe_served)");
   EXPECT_EQ(dish->StockCount(), in_stock + 2);
 }
 
+TEST_F(CafeSceneTest, ADoubleTapOnTheShopFrontOpensOneWindow) {
+  Play(R"(
+until Button_Edit
+wait 2
+touch 0 began Touch
+touch 0 ended Touch
+touch 0 began Touch
+touch 0 ended Touch
+wait 1)");
+  EXPECT_EQ(WindowPanel::OpenCount(), 1);
+}
+
 TEST_F(CafeSceneTest, TheNewsTabReturnsAfterTheLayoutEdit) {
   const auto are_there = [] { return NewsTab::Current()->object().position().x > 290; };
   Play("until Button_Edit\nwait 2");
