@@ -25,11 +25,11 @@ void MainMenu::Init(MenuButton current) {
   Header_->Init(current);
   SetBackCallback([] { GoHome(); });
   Footer_->Init(current);
-  Footer_->did_select.Add(Bind(this, &MainMenu::OnSelectButton));
   SetHighPriority();
 
   state::User::Status& status = state::ThePlayer().user->status;
-  hears_exp_ = status.did_exp_update.Hear(Bind(this, &MainMenu::OnExpUpdate));
+  hears_ = {Footer_->did_select.Hear(Bind(this, &MainMenu::OnSelectButton)),
+            status.did_exp_update.Hear(Bind(this, &MainMenu::OnExpUpdate))};
   // The last scene may have ended before it could celebrate.
   status.celebration = status.IsLevelUp() ? Celebration::Due : Celebration::None;
   OnExpUpdate();

@@ -12,7 +12,8 @@ namespace game {
 // scenes, and the hearts. When the café has reached a new level, it queues a café event that celebrates this.
 class MainMenu : public Component {
  public:
-  // Prepares it for the scene that belongs to a button. It is invisible until PlayInitialAnimation.
+  // Prepares it for the scene that belongs to a button, also once more. It is invisible until
+  // PlayInitialAnimation.
   void Init(MenuButton current);
   void PlayInitialAnimation();
 
@@ -52,7 +53,7 @@ class MainMenu : public Component {
   FIELDS(std::vector<Ref<Object>>, HideTargets_);
   FIELDS(Ref<Panel>, Panel_);
   MenuButton current_ = MenuButton::Cafe;
-  std::shared_ptr<void> hears_exp_;
+  std::vector<std::shared_ptr<void>> hears_;
 };
 
 }  // namespace game

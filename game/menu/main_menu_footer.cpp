@@ -92,10 +92,11 @@ void MainMenuFooter::Init(MenuButton current) {
   // These open a menu even in their own scene.
   const bool has_menu =
       current == MenuButton::Clerk || current == MenuButton::Shop || current == MenuButton::Friend;
+  hears_.clear();
   for (size_t i = 0; i < Buttons_.size(); ++i) {
     const auto button = static_cast<MenuButton>(i);
     Buttons_[i]->Init(button != current ? Normal : has_menu ? LitButListening : Lit);
-    Buttons_[i]->did_tap.Add(Guard(this, [this, button] { did_select(button); }));
+    hears_.push_back(Buttons_[i]->did_tap.Hear(Guard(this, [this, button] { did_select(button); })));
     if (!have_risen_) Buttons_[i]->Sink();
   }
   const state::Friends& friends = *state::ThePlayer().friends;

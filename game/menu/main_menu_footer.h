@@ -2,6 +2,7 @@
 // The footer of the main scenes.
 
 #include <functional>
+#include <memory>
 #include <optional>
 #include <vector>
 
@@ -40,6 +41,7 @@ class MainMenuFooter : public Component {
 
   static inline bool have_risen_ = false;
   FIELDS(std::vector<Ref<FooterButton>>, Buttons_);  // by MenuButton
+  std::vector<std::shared_ptr<void>> hears_;
 };
 
 }  // namespace game

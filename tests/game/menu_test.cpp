@@ -103,6 +103,26 @@ wait 0.7)");
   ExpectAtHome();
 }
 
+TEST_F(MenuTest, AfterAPuzzleThatWasGivenUpAButtonOpensItsMenuOnce) {
+  state::ThePlayer().stages->Load();
+  LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Find(1)});
+  Play(R"(
+until Button_Start
+wait 1
+tap Button_Start
+until Button_Pause
+wait 6
+tap Button_Pause
+until Button_End
+wait 1
+tap Button_End
+until Button_Clerk
+wait 2
+tap Button_Clerk
+wait 1)");
+  EXPECT_EQ(TheWorld().FindComponents<MenuBase>().size(), 1u);
+}
+
 TEST_F(MenuTest, ASceneMaySaveBeforeThePlayerGoes) {
   bool may_go = false;
   int asked = 0;
