@@ -56,15 +56,17 @@ int Tray::GetDishPrice(wire::Id<wire::Dish> dish_id) {
   return dish ? wire::rules::TrayCoin(dish->recipe.price, cafe.Efficacy().cafe_factor_currency) : 0;
 }
 
-std::vector<PieceId> CafeTrays::EatFromTrays() {
+std::vector<PieceId> CafeTrays::EatFromTrays(bool is_paid) {
   const auto& player = ThePlayer();
   std::vector<PieceId> empty;
   for (const auto& tray : all) {
     const int units = tray->Eat();
     if (units == 0) continue;
     const int coin = units * tray->Coin();
-    player.user->status.AddCoin(coin);
-    player.user->status.AddExp(units * tray->exp);
+    if (!is_paid) {
+      player.user->status.AddCoin(coin);
+      player.user->status.AddExp(units * tray->exp);
+    }
     player.cafe->orders->AddArrivalPoint(coin);
     const auto dish = player.cafe->dishes->Find(tray->dish_id);
     if (dish && dish->EatFromTray(tray->counter_id, units * tray->ConsumeCount())) {

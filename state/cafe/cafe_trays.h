@@ -57,8 +57,9 @@ class CafeTrays {
   std::vector<std::shared_ptr<Tray>> all;
 
   // Updates all trays to the current time and adds the earnings, until the next reply corrects them. Returns
-  // the counters that have become empty, which must be redrawn.
-  std::vector<PieceId> EatFromTrays();
+  // the counters that have become empty, which must be redrawn. After a reply, the player has the earnings
+  // already: then `is_paid` is true.
+  std::vector<PieceId> EatFromTrays(bool is_paid = false);
 
   // A tray that keeps its dish stays the same object.
   void Update(const wire::List<wire::UserTrayService>& rows);

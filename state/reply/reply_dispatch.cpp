@@ -60,6 +60,10 @@ void Take(const wire::List<wire::User>& users) {
     ThePlayer().stages->Update(*user);
     ThePlayer().tutorial->UpdateUser(*user);
   }
+  if (users.empty()) return;
+  // The coins contain what the customers have eaten until now.
+  for (const PieceId counter : ThePlayer().cafe->trays->EatFromTrays(true))
+    ThePlayer().cafe->did_change_dishes(counter);
 }
 void Take(const wire::List<wire::UserTrayService>& trays) {
   ThePlayer().cafe->dishes->Update(trays);

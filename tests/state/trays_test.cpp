@@ -1,3 +1,8 @@
+#include <cstdint>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "state/cafe/cafe.h"
 #include "state/cafe/cafe_trays.h"
 #include "state/cafe/furnishings.h"
@@ -5,9 +10,13 @@
 #include "state/cooking/dish.h"
 #include "state/orders/cafe_orders.h"
 #include "state/player/user.h"
+#include "state/reply/reply.h"
+#include "state/reply/reply_dispatch.h"
 #include "tests/state/things.h"
+#include "wire/api/user.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/master_furniture.h"
+#include "wire/structures/user.h"
 #include "wire/structures/user_cafe.h"
 #include "wire/structures/user_customers.h"
 #include "wire/structures/user_kitchen.h"
@@ -68,6 +77,23 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
   EXPECT_EQ(player_.cafe->dishes->Find(kToast)->TrayCount(), 0);
   EXPECT_TRUE(cafe.EatFromTrays().empty());
   EXPECT_EQ(seen, 3);
+}
+
+// While the player is away from the café, only replies tell what was earned.
+TEST_F(TraysTest, TheCoinsOfAReplyArentEarnedAgain) {
+  const auto& cafe = *player_.cafe;
+  Reply({{1, 70, kToast, {}, DateTimeNow() + Minutes(4), 4}});
+  Pass(Minutes(1) + base::Duration::Seconds(0.5));
+  state::Reply reply;
+  reply.records.push_back(std::make_shared<wire::ResponseUserSync>(
+      wire::ResponseUserSync{std::make_shared<wire::User>(wire::User{._coin = 500})}));
+  ApplyReply(reply);
+  cafe.trays->EatFromTrays();
+  EXPECT_EQ(player_.user->status.coin, 500);
+  EXPECT_EQ(cafe.dishes->Find(kToast)->TrayCount(), 3);
+  Pass(Minutes(1));
+  cafe.trays->EatFromTrays();
+  EXPECT_EQ(player_.user->status.coin, 507);
 }
 
 }  // namespace
