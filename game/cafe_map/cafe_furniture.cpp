@@ -79,7 +79,7 @@ Routine CafeFurniture::WatchStove() {
 // --- touches ---
 
 void CafeFurniture::OnTap() {
-  if (std::exchange(was_held_, false) || is_finishing_) return;
+  if (std::exchange(was_held_, false) || is_finishing_ || IsCovered()) return;
   if (map_->IsHome()) {
     map_->did_tap_piece(Record().piece_id);
   } else if (Record().category == state::FurnitureCategory::Stove) {

@@ -9,6 +9,7 @@
 #include "game/api/customer_api.h"
 #include "game/api/item_api.h"
 #include "game/cafe_map/cafe_furniture.h"
+#include "game/cooking/screens.h"
 #include "game/frame/cafe_events.h"
 #include "game/frame/news_tab.h"
 #include "game/uikit/all_buttons.h"
@@ -63,6 +64,17 @@ touch 0 ended Touch
 touch 0 began Touch
 touch 0 ended Touch
 wait 1)");
+  EXPECT_EQ(WindowPanel::OpenCount(), 1);
+}
+
+TEST_F(CafeSceneTest, NobodyTapsAStoveBehindAWindowWhosePageChanges) {
+  Play("until Button_Edit\nwait 2");
+  NewsTab::PutAway();
+  const auto stove = view->Map().Plan().GetPieces(state::FurnitureCategory::Stove).front();
+  Open(ShowAllFood{});
+  WaitSeconds(1);
+  TheWorld().FindComponent<CafeWindow>()->Show(ShowAllFood{});
+  Play(fmt::format("touch 0 began {0}\ntouch 0 ended {0}\nwait 1", NameOf(stove->piece_id)));
   EXPECT_EQ(WindowPanel::OpenCount(), 1);
 }
 
