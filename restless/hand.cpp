@@ -93,7 +93,7 @@ bool IsHome() {
 }  // namespace
 
 Hand::Hand(uint32_t seed, App& app, Town& town, Journal& journal)
-    : chance_(seed), app_(app), town_(town), journal_(journal) {
+    : chance_(seed), app_(app), town_(town), journal_(journal), eye_(town, journal) {
   routines_.Start(Play());
   routines_.Start(PlayWithOtherFinger());
   routines_.Start(PressBackAtAnyMoment());
@@ -125,6 +125,7 @@ Routine Hand::Play() {
     co_await Wait(Between(0.1, 0.9));
     if (on_action) on_action();
     Watch();
+    eye_.Look();
     if (TextInput::Selected() && Below(2)) {
       co_await Type();
       continue;

@@ -9,6 +9,7 @@
 #include "engine/app/app.h"
 #include "engine/app/reach.h"
 #include "engine/routine/routine.h"
+#include "restless/eye.h"
 #include "restless/journal.h"
 #include "restless/town.h"
 
@@ -65,6 +66,7 @@ class Hand {
   engine::App& app_;
   Town& town_;
   Journal& journal_;
+  Eye eye_;
   engine::RoutineSet routines_;
   std::map<std::string, uint32_t> touched_;  // how often each was touched, by name
   std::string sight_;                        // what the last check has seen

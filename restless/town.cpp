@@ -4,6 +4,7 @@
 #include "engine/routine/worker.h"
 #include "server/api.h"
 #include "server/early.h"
+#include "server/store/player.h"
 
 namespace restless {
 namespace {
@@ -21,6 +22,22 @@ constexpr std::string_view kExpected[] = {
     "Couldn't connect to server",  // logged only after the server is back
 };
 
+Possessions OwnedBy(const server::Player& player) {
+  Possessions owned{.coins = player.user->_coin};
+  const auto add = [&](std::string_view kind, wire::AnyId id, int count) { owned.Add(kind, id, count); };
+  for (const auto* row : player.furniture.Everything()) add("furniture", row->_furniture_id, row->_get_sum);
+  for (const auto* row : player.cards.Everything()) add("card", row->_card_id, 1);
+  for (const auto* row : player.costumes.Everything()) add("costume", row->_avatar_costume_id, 1);
+  for (const auto* row : player.foods.Everything()) add("food", row->_food_id, row->_num);
+  for (const auto* row : player.dishes.Everything()) add("dish", row->_dish_id, row->_num);
+  for (const auto* row : player.cookings.Everything())
+    add("dishes on stove", row->_user_cafe_furniture_id, row->_cooking_add_num);
+  for (const auto* row : player.trays.Everything())
+    add("dishes on counter", row->_user_cafe_furniture_id, row->_num);
+  for (const auto* row : player.items.Everything()) add("item", row->_useable_id, row->_num);
+  return owned;
+}
+
 }  // namespace
 
 Town::Town(std::filesystem::path folder, uint64_t seed, Journal& journal)
@@ -36,6 +53,11 @@ std::string Town::Url() const {
   return server_->Url();
 }
 
+Possessions Town::Saved() const {
+  const std::lock_guard lock(of_saved_);
+  return saved_;
+}
+
 void Town::Open() {
   server_ = std::make_unique<server::Server>(
       server::Settings{.data = folder_,
@@ -44,6 +66,10 @@ void Town::Open() {
                            [this](server::Api& api) {
                              if (seed_ % 2 == 0) server::StartEarly(api);
                              api.chance().Set(seed_ + ++opened_);
+                             api.OnAnswer([this](const server::Player& player) {
+                               const std::lock_guard lock(of_saved_);
+                               saved_ = OwnedBy(player);
+                             });
                            },
                        .now = [] { return engine::TheClock().WallClock(); }});
   port_ = server_->Port();

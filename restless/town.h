@@ -1,15 +1,31 @@
 #pragma once
 // The game's server, in the same process and with the same clock, and the messages that are expected.
 
+#include <fmt/format.h>
+
 #include <atomic>
 #include <filesystem>
+#include <map>
 #include <memory>
+#include <mutex>
+#include <string>
+#include <string_view>
 
 #include "base/log.h"
 #include "restless/journal.h"
 #include "server/server.h"
 
 namespace restless {
+
+// What a player owns: coins, and the number of each thing: "food 3", "dishes on counter 1775000012".
+struct Possessions {
+  int64_t coins = 0;
+  std::map<std::string, int64_t> things;
+
+  void Add(std::string_view kind, uint64_t id, int64_t count) {
+    things[fmt::format("{} {}", kind, id)] += count;
+  }
+};
 
 // The cafés are saved in `folder`, so that the server can be stopped for a while. Everything that game and
 // server log is written to the journal, and counts as a fault unless it is expected. With even seeds, new
@@ -19,6 +35,8 @@ class Town {
   Town(std::filesystem::path folder, uint64_t seed, Journal& journal);
 
   std::string Url() const;
+  // What the player owned after the last request.
+  Possessions Saved() const;
   // Only between frames.
   void Open();
   void Close();
@@ -33,6 +51,8 @@ class Town {
   Journal& journal_;
   std::atomic<bool> is_open_ = false;
   base::LogListener listener_;
+  mutable std::mutex of_saved_;
+  Possessions saved_;
   std::unique_ptr<server::Server> server_;
 };
 

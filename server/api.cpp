@@ -190,6 +190,7 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
     FinishMissions(player);
     player.Save();
     AddNews(player, outcome.records);
+    if (watch_) watch_(player);
     return outcome;
   } catch (const Refusal& refusal) {
     database_.Do("ROLLBACK TO request");

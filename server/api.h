@@ -24,11 +24,13 @@ class Api {
   };
   Api(const Settings& settings, const Tables& tables);
 
-  // Call these four only before the first call of Answer.
+  // Call these five only before the first call of Answer.
   Chance& chance() { return chance_; }
   Requests& requests() { return requests_; }
   // Calls `welcome` for each new player, after the gifts that everybody gets and earlier callbacks.
   void OnNewPlayer(std::function<void(Player&)> welcome) { welcomes_.push_back(std::move(welcome)); }
+  // Calls `watch` after each request of a player that succeeds.
+  void OnAnswer(std::function<void(const Player&)> watch) { watch_ = std::move(watch); }
 
   // Sends games with tables older than this revision back to the title, where they download the new ones.
   void ExpectTables(int64_t revision) { revision_ = revision; }
@@ -75,6 +77,7 @@ class Api {
   std::mutex one_at_a_time_;
   std::function<base::DateTime()> now_;
   std::vector<std::function<void(Player&)>> welcomes_;
+  std::function<void(const Player&)> watch_;
   int64_t revision_ = 0;
   const Tables& tables_;
   Chance chance_;
