@@ -8,8 +8,8 @@
 namespace game {
 
 // The outline of the whole piece: its squares on the floor and everything above them, or its square of the
-// wall. Beside a chair's back, what stands behind the chair can be touched. The object is in the centre of the
-// piece's front square.
+// wall. Beside a chair's back, what stands behind the chair can be touched. The object is in the centre of
+// the piece's front square.
 class CafeFurnitureTouch : public TouchArea {
  public:
   void SetShape(const state::FurniturePiece& item);

@@ -108,7 +108,8 @@ Routine DeckScreen::SetMainDeck() {
   co_await ClerkApi::SetMainDeck(deck->_id);
   co_await Save();
   ShowDeck(Arrival::Quiet);
-  if (draft_.IsMainDeck()) OkWindow::Open(base::Replace(draft_.Name(), "[", "［") + "を\nメインスタッフに設定しました。");
+  if (draft_.IsMainDeck())
+    OkWindow::Open(base::Replace(draft_.Name(), "[", "［") + "を\nメインスタッフに設定しました。");
 }
 
 }  // namespace game

@@ -36,8 +36,8 @@ struct LoginBonus {
   // How many days today's sheet has.
   int DayCount() const;
 
-  // The texts for today and for tomorrow: the reward, and below it the presenter's words. An event's presenter
-  // says nothing: its name and the day are above the reward.
+  // The texts for today and for tomorrow: the reward, and below it the presenter's words. An event's
+  // presenter says nothing: its name and the day are above the reward.
   std::string TodayText() const;
   std::string NextText() const;
 };
