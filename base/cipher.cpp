@@ -3,6 +3,8 @@
 #include <fmt/format.h>
 #include <openssl/evp.h>
 
+#include <memory>
+
 #include "base/files.h"
 #include "base/text.h"
 

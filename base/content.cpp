@@ -4,6 +4,7 @@
 
 #include <random>
 #include <stdexcept>
+#include <utility>
 
 #include "base/files.h"
 #include "base/log.h"

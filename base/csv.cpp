@@ -1,5 +1,7 @@
 #include "base/csv.h"
 
+#include <utility>
+
 namespace base {
 
 std::vector<CsvRow> ReadCsv(std::string_view text) {

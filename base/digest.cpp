@@ -6,6 +6,8 @@
 #include <openssl/hmac.h>
 #include <zlib.h>
 
+#include <array>
+
 namespace base {
 namespace {
 

@@ -1,5 +1,7 @@
 #include "base/receipt.h"
 
+#include <utility>
+
 #include "base/content.h"
 #include "base/digest.h"
 #include "base/text.h"

@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include <chrono>
+#include <cstdint>
 
 #include "bench/bench.h"
 #include "bench/cafe_stage.h"

@@ -1,5 +1,7 @@
 #include <fmt/format.h>
 
+#include <cstdint>
+
 #include "bench/bench.h"
 #include "bench/watch.h"
 #include "bench/whole_game.h"

@@ -2,6 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <span>
+#include <string>
+#include <string_view>
+
 #include "bench/bench.h"
 #include "bench/watch.h"
 #include "bench/whole_game.h"

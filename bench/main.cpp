@@ -4,6 +4,9 @@
 #include <algorithm>
 #include <filesystem>
 #include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
 
 #include "bench/bench.h"
 #include "tests/folders.h"

@@ -4,9 +4,12 @@
 #include <openssl/evp.h>
 #include <zlib.h>
 
+#include <algorithm>
 #include <chrono>
 #include <filesystem>
 #include <msgpack.hpp>
+#include <optional>
+#include <string>
 #include <thread>
 
 #include "base/cipher.h"

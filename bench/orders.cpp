@@ -1,3 +1,6 @@
+#include <cstdint>
+#include <utility>
+
 #include "bench/bench.h"
 #include "bench/pages.h"
 #include "bench/watch.h"

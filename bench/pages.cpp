@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+
 #include "bench/watch.h"
 #include "engine/app/input.h"
 #include "game/uikit/windows/window_panel.h"

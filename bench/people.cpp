@@ -1,5 +1,7 @@
 #include <fmt/format.h>
 
+#include <cstdint>
+
 #include "bench/bench.h"
 #include "bench/cafe_stage.h"
 #include "engine/object/world.h"

@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include <vector>
+
 #include "base/content.h"
 #include "base/files.h"
 #include "bench/scene.h"

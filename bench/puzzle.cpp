@@ -4,7 +4,11 @@
 
 #include <algorithm>
 #include <array>
+#include <cstdint>
 #include <map>
+#include <string>
+#include <string_view>
+#include <utility>
 
 #include "base/text.h"
 #include "bench/bench.h"

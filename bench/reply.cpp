@@ -1,6 +1,10 @@
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <chrono>
+#include <cstdint>
+#include <memory>
+#include <string>
 
 #include "base/rapid_json.h"
 #include "bench/bench.h"

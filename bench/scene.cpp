@@ -1,6 +1,8 @@
 #include "bench/scene.h"
 
+#include <algorithm>
 #include <chrono>
+#include <cmath>
 #include <cstdio>
 
 #include "base/content.h"

@@ -9,6 +9,8 @@
 #include <chrono>
 #include <mutex>
 #include <optional>
+#include <utility>
+#include <vector>
 
 #include "bench/bench.h"
 #include "server/early.h"

@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <memory>
+#include <string>
+
 #include "bench/bench.h"
 #include "bench/cafe_stage.h"
 #include "engine/object/clock.h"

@@ -2,6 +2,7 @@
 
 #include <optional>
 #include <stdexcept>
+#include <utility>
 
 #include "base/content.h"
 #include "engine/app/rehearsal.h"

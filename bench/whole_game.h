@@ -3,6 +3,7 @@
 
 #include <filesystem>
 #include <functional>
+#include <string>
 
 #include "engine/app/app.h"
 #include "engine/object/geometry.h"

@@ -2,8 +2,12 @@
 
 #include <filesystem>
 #include <iostream>
+#include <optional>
 #include <set>
 #include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
 
 #include "base/content.h"
 #include "base/files.h"

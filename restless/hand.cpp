@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <utility>
+#include <vector>
+
 #include "engine/app/input.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/label.h"

@@ -1,10 +1,12 @@
 #pragma once
 // Taps, holds, drags and types at random, wherever a finger could.
 
+#include <cstdint>
 #include <functional>
 #include <map>
 #include <random>
 #include <string>
+#include <string_view>
 
 #include "engine/app/app.h"
 #include "engine/app/reach.h"

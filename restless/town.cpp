@@ -1,5 +1,8 @@
 #include "restless/town.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/object/clock.h"
 #include "engine/routine/worker.h"
 #include "server/api.h"

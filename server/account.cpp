@@ -1,5 +1,10 @@
 // Logins.
 
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <string>
+
 #include "base/digest.h"
 #include "server/api.h"
 #include "server/rules/clock.h"

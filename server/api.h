@@ -3,10 +3,16 @@
 // are answered one at a time.
 
 #include <atomic>
+#include <cstdint>
+#include <filesystem>
 #include <functional>
+#include <memory>
 #include <mutex>
+#include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 #include "server/answers/requests.h"
 #include "server/store/accounts.h"

@@ -2,7 +2,11 @@
 
 #include <sys/stat.h>
 
+#include <algorithm>
 #include <ctime>
+#include <memory>
+#include <utility>
+#include <vector>
 
 #include "server/answers/requests.h"
 #include "wire/api/download.h"

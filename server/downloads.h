@@ -1,6 +1,7 @@
 #pragma once
 // The files that the game has to download before it can start.
 
+#include <cstdint>
 #include <filesystem>
 #include <string>
 

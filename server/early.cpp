@@ -1,5 +1,8 @@
 #include "server/early.h"
 
+#include <cstdint>
+#include <memory>
+#include <utility>
 #include <vector>
 
 #include "server/api.h"

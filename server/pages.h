@@ -1,6 +1,7 @@
 #pragma once
 // Web pages that the game shows in a panel. Their texts are in content/pages/.
 
+#include <cstdint>
 #include <filesystem>
 #include <functional>
 #include <map>

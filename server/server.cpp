@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <chrono>
+#include <cstdint>
+
 #include "base/log.h"
 #include "base/text.h"
 #include "server/api.h"

@@ -2,6 +2,7 @@
 // Changes a player on the server, for tests and measurements.
 
 #include <functional>
+#include <utility>
 
 #include "server/api.h"
 #include "wire/api/puzzle.h"

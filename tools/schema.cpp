@@ -1,5 +1,10 @@
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <map>
+#include <string>
+#include <string_view>
+
 #include "tools/commands.h"
 #include "wire/result_codes.h"
 #include "wire/type.h"

@@ -1,5 +1,8 @@
 #include <fmt/format.h>
 
+#include <filesystem>
+#include <string>
+
 #include "base/files.h"
 #include "tools/commands.h"
 #include "tools/sound/cue_sheets.h"

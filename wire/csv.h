@@ -3,6 +3,7 @@
 // fields.
 
 #include <functional>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>

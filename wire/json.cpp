@@ -3,6 +3,9 @@
 #include <fmt/format.h>
 
 #include <cmath>
+#include <cstdint>
+#include <string_view>
+#include <utility>
 
 #include "base/rapid_json.h"
 #include "wire/reader.h"

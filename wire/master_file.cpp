@@ -3,6 +3,7 @@
 #include <zlib.h>
 
 #include <stdexcept>
+#include <utility>
 
 #include "base/cipher.h"
 #include "base/content.h"

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
 #include <msgpack.hpp>
 
 #include "wire/reader.h"

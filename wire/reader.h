@@ -2,8 +2,10 @@
 // Creates records from a stream of values, used for both JSON and MessagePack.
 
 #include <cstddef>
+#include <cstdint>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <variant>
 #include <vector>
 

@@ -3,6 +3,8 @@
 #include <fmt/format.h>
 
 #include <concepts>
+#include <cstdint>
+#include <utility>
 
 #include "base/text.h"
 #include "wire/visit.h"

@@ -1,6 +1,7 @@
 #include "wire/type.h"
 
 #include <algorithm>
+#include <array>
 #include <stdexcept>
 #include <unordered_map>
 #include <vector>

@@ -1,6 +1,9 @@
 #pragma once
 // Accesses a field of any record with its C++ type.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/type.h"
 
 namespace wire {

@@ -4,6 +4,11 @@
 //   void StartList(size_t elements); void EndList(); void Nothing();
 // and a Value(…) for int64_t, uint64_t, float, bool and std::string_view.
 
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <type_traits>
+
 #include "wire/visit.h"
 
 namespace wire {

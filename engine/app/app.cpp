@@ -4,7 +4,9 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cstdint>
 #include <stdexcept>
+#include <string_view>
 
 #include "base/files.h"
 #include "engine/app/input.h"

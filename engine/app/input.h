@@ -2,6 +2,7 @@
 // Fingers, mouse, keys and typed text in the current frame.
 
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/object/geometry.h"

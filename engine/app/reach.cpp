@@ -1,5 +1,7 @@
 #include "engine/app/reach.h"
 
+#include <algorithm>
+
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/touches.h"

@@ -1,5 +1,11 @@
 #include "engine/draw/atlas.h"
 
+#include <algorithm>
+#include <memory>
+#include <optional>
+#include <utility>
+#include <vector>
+
 #include "base/bytes.h"
 #include "base/log.h"
 

@@ -1,5 +1,9 @@
 #include "engine/draw/camera.h"
 
+#include <algorithm>
+#include <memory>
+#include <string_view>
+
 #include "engine/draw/renderer.h"
 #include "engine/object/description.h"
 

@@ -1,5 +1,10 @@
 #include "engine/draw/canvas.h"
 
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <utility>
+
 namespace engine {
 namespace {
 

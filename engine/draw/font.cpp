@@ -1,6 +1,10 @@
 #include "engine/draw/font.h"
 
 #include <ft2build.h>
+
+#include <cmath>
+#include <filesystem>
+#include <string_view>
 #include FT_FREETYPE_H
 #include FT_GLYPH_H
 #include FT_STROKER_H

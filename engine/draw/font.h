@@ -1,6 +1,7 @@
 #pragma once
 // The game's font.
 
+#include <cstdint>
 #include <map>
 #include <memory>
 #include <tuple>

@@ -1,5 +1,11 @@
 #include "engine/draw/label.h"
 
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <cstdint>
+#include <utility>
+
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/font.h"

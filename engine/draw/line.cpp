@@ -1,5 +1,8 @@
 #include "engine/draw/line.h"
 
+#include <algorithm>
+#include <array>
+
 #include "engine/draw/canvas.h"
 #include "engine/object/description.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 // Lines through points that the code sets.
 
+#include <utility>
 #include <vector>
 
 #include "engine/draw/picture.h"

@@ -2,6 +2,11 @@
 
 #include <SDL_image.h>
 
+#include <cstring>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "base/files.h"
 #include "base/log.h"
 #include "engine/object/clock.h"

@@ -3,6 +3,8 @@
 #include <SDL_render.h>
 
 #include <algorithm>
+#include <memory>
+#include <utility>
 
 #include "engine/draw/device.h"
 

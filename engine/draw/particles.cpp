@@ -1,5 +1,8 @@
 #include "engine/draw/particles.h"
 
+#include <algorithm>
+#include <array>
+#include <cmath>
 #include <numbers>
 #include <random>
 

@@ -1,6 +1,7 @@
 #pragma once
 // Particles: sparks, hearts, steam.
 
+#include <utility>
 #include <vector>
 
 #include "engine/draw/picture.h"

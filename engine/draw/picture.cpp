@@ -1,6 +1,9 @@
 #include "engine/draw/picture.h"
 
+#include <algorithm>
 #include <set>
+#include <string>
+#include <utility>
 
 #include "base/log.h"
 #include "engine/draw/device.h"

@@ -3,6 +3,10 @@
 #include <SDL_image.h>
 #include <webp/decode.h>
 
+#include <algorithm>
+#include <array>
+#include <memory>
+
 #include "base/log.h"
 
 namespace engine {

@@ -1,5 +1,8 @@
 #include "engine/draw/renderer.h"
 
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
 #include <tuple>
 
 #include "engine/draw/device.h"

@@ -2,6 +2,10 @@
 
 #include <SDL.h>
 
+#include <algorithm>
+#include <utility>
+#include <vector>
+
 #include "base/log.h"
 #include "engine/draw/device.h"
 #include "engine/routine/worker.h"

@@ -1,6 +1,7 @@
 #pragma once
 // Textures on the graphics card.
 
+#include <cstdint>
 #include <functional>
 #include <memory>
 

@@ -2,7 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <array>
+#include <cmath>
 #include <numbers>
+#include <vector>
 
 #include "engine/draw/canvas.h"
 #include "engine/object/description.h"

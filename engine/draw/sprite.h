@@ -3,6 +3,7 @@
 
 #include <string>
 #include <string_view>
+#include <utility>
 
 #include "engine/draw/picture.h"
 #include "engine/draw/widget.h"

@@ -2,6 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <array>
+#include <cmath>
+#include <filesystem>
+#include <utility>
+
 #include "base/content.h"
 #include "base/files.h"
 #include "base/log.h"

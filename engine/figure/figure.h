@@ -2,8 +2,10 @@
 // Animated people.
 
 #include <functional>
+#include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/draw/painting.h"
 #include "engine/draw/widget.h"

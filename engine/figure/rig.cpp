@@ -1,5 +1,7 @@
 #include "engine/figure/rig.h"
 
+#include <algorithm>
+#include <cmath>
 #include <numbers>
 #include <stdexcept>
 

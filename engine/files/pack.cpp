@@ -1,5 +1,7 @@
 #include "engine/files/pack.h"
 
+#include <algorithm>
+#include <cmath>
 #include <msgpack.hpp>
 
 namespace engine {

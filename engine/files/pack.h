@@ -2,6 +2,7 @@
 // The container for all of the game's built files: atlases, asset bundles and cue sheets. Written by
 // `brammelden-content build`, read by the engine.
 
+#include <cstdint>
 #include <map>
 #include <optional>
 #include <string>

@@ -1,6 +1,7 @@
 #include "engine/files/places.h"
 
 #include <cstdlib>
+#include <string_view>
 
 #include "base/files.h"
 #include "base/text.h"

@@ -2,6 +2,7 @@
 // The program's clock.
 
 #include <atomic>
+#include <cstdint>
 
 #include "base/ticks.h"
 

@@ -1,6 +1,10 @@
 #pragma once
 // The base class of components.
 
+#include <cstdint>
+#include <type_traits>
+#include <utility>
+
 #include "engine/object/marks.h"
 #include "engine/object/ref.h"
 #include "engine/routine/called.h"

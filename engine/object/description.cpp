@@ -1,6 +1,8 @@
 #include "engine/object/description.h"
 
+#include <algorithm>
 #include <typeindex>
+#include <unordered_map>
 
 #include "base/log.h"
 #include "base/text.h"

@@ -31,6 +31,14 @@
 // The code needn't test a Ref that a layout has to fill. If the layout is older than the code and lacks it,
 // an error is logged and an invisible, empty object is used instead.
 
+#include <memory>
+#include <span>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
 #include "engine/object/event.h"
 
 namespace engine {

@@ -3,8 +3,11 @@
 
 #include <memory>
 #include <span>
+#include <string_view>
 #include <tuple>
 #include <typeinfo>
+#include <utility>
+#include <vector>
 
 #include "base/event.h"
 #include "engine/object/value.h"

@@ -1,5 +1,7 @@
 #include "engine/object/object.h"
 
+#include <algorithm>
+
 #include "engine/object/world.h"
 
 namespace engine {

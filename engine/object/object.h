@@ -1,9 +1,12 @@
 #pragma once
 // The scene: a tree of named, placed objects with components.
 
+#include <cstdint>
 #include <memory>
 #include <string>
 #include <string_view>
+#include <type_traits>
+#include <utility>
 #include <vector>
 
 #include "engine/object/component.h"

@@ -1,6 +1,8 @@
 #pragma once
 // Objects that exist as long as a variable.
 
+#include <type_traits>
+
 #include "engine/object/object.h"
 
 namespace engine {

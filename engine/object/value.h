@@ -2,11 +2,14 @@
 // Conversion of texts in layouts to values, and copying of values with their object.
 
 #include <concepts>
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <string_view>
+#include <type_traits>
 #include <typeinfo>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "engine/object/easing.h"

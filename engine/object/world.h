@@ -1,6 +1,10 @@
 #pragma once
 // All existing objects, and their steps in a frame.
 
+#include <memory>
+#include <string_view>
+#include <vector>
+
 #include "engine/object/object.h"
 
 namespace engine {

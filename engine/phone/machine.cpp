@@ -1,5 +1,7 @@
 #include "engine/phone/machine.h"
 
+#include <string_view>
+
 #include "base/files.h"
 #include "base/text.h"
 

@@ -1,6 +1,9 @@
 #include "engine/phone/manner.h"
 
+#include <algorithm>
+#include <array>
 #include <cstdlib>
+#include <string_view>
 
 #include "base/log.h"
 #include "base/text.h"

@@ -6,7 +6,10 @@
 #include <unistd.h>
 
 #include <chrono>
+#include <memory>
+#include <string_view>
 #include <thread>
+#include <utility>
 
 #include "base/log.h"
 #include "base/text.h"

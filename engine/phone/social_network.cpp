@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <optional>
+
 #include "base/files.h"
 #include "engine/files/places.h"
 #include "engine/phone/manner.h"

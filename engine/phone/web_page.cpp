@@ -1,5 +1,10 @@
 #include "engine/phone/web_page.h"
 
+#include <algorithm>
+#include <memory>
+#include <string_view>
+#include <utility>
+
 #include "base/log.h"
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"

@@ -1,6 +1,9 @@
 #pragma once
 // Shows pages of the game's server.
 
+#include <string>
+#include <vector>
+
 #include "engine/draw/sprite.h"
 #include "engine/object/event.h"
 #include "engine/phone/page_text.h"

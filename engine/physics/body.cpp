@@ -2,8 +2,12 @@
 
 #include <box2d/box2d.h>
 
+#include <cmath>
+#include <cstdint>
 #include <numbers>
 #include <optional>
+#include <utility>
+#include <vector>
 
 #include "engine/object/description.h"
 

@@ -1,6 +1,8 @@
 #pragma once
 // Rigid bodies for the puzzle.
 
+#include <optional>
+
 #include "engine/object/event.h"
 #include "engine/object/object.h"
 

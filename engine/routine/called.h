@@ -17,7 +17,11 @@
 //     co_return coins;
 //   }
 
+#include <coroutine>
+#include <functional>
+#include <memory>
 #include <optional>
+#include <utility>
 
 #include "engine/routine/routine.h"
 

@@ -2,8 +2,12 @@
 
 #include <SDL_thread.h>
 
+#include <algorithm>
 #include <condition_variable>
 #include <deque>
+#include <mutex>
+#include <thread>
+#include <vector>
 
 #include "base/log.h"
 

@@ -6,7 +6,13 @@
 // The work may only use what it captured by value. If its routine ends early, the work still finishes and its
 // result is dropped. Exceptions are rethrown in the awaiting routine.
 
+#include <chrono>
+#include <cstdint>
+#include <functional>
 #include <future>
+#include <memory>
+#include <type_traits>
+#include <utility>
 
 #include "engine/object/clock.h"
 #include "engine/routine/routine.h"

@@ -3,6 +3,7 @@
 
 #include <memory>
 #include <string>
+#include <utility>
 
 #include "engine/object/component.h"
 #include "engine/sound/cue_sheets.h"

@@ -1,5 +1,9 @@
 #include "engine/sound/cue_sheets.h"
 
+#include <chrono>
+#include <optional>
+#include <utility>
+
 #include "base/files.h"
 #include "base/log.h"
 #include "engine/files/pack.h"

@@ -7,6 +7,7 @@
 #include <memory>
 #include <mutex>
 #include <string>
+#include <utility>
 
 struct Mix_Chunk;
 typedef struct _Mix_Music Mix_Music;

@@ -2,6 +2,9 @@
 // State machines for animations made by designers.
 
 #include <map>
+#include <string>
+#include <string_view>
+#include <vector>
 
 #include "engine/draw/picture.h"
 #include "engine/object/event.h"

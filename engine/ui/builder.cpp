@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <span>
+
 #include "base/text.h"
 #include "engine/draw/widget.h"
 #include "engine/ui/screen_place.h"

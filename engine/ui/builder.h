@@ -2,6 +2,10 @@
 // Creates objects from the elements of a layout.
 
 #include <functional>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
 
 #include "engine/layout/layout.h"
 #include "engine/object/description.h"

@@ -1,5 +1,7 @@
 #include "engine/ui/button.h"
 
+#include <utility>
+
 #include "engine/object/description.h"
 #include "engine/ui/touches.h"
 

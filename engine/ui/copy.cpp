@@ -1,5 +1,9 @@
 #include "engine/ui/copy.h"
 
+#include <algorithm>
+#include <utility>
+#include <vector>
+
 #include "engine/object/description.h"
 
 namespace engine {

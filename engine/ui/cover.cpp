@@ -1,6 +1,7 @@
 #include "engine/ui/cover.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"

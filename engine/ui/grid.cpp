@@ -1,5 +1,8 @@
 #include "engine/ui/grid.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/object/description.h"
 
 namespace engine {

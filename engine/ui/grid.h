@@ -2,6 +2,8 @@
 // Arranges objects in rows and columns.
 
 #include <functional>
+#include <utility>
+#include <vector>
 
 #include "engine/object/event.h"
 

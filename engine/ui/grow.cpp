@@ -1,5 +1,7 @@
 #include "engine/ui/grow.h"
 
+#include <utility>
+
 #include "engine/draw/camera.h"
 #include "engine/draw/widget.h"
 #include "engine/object/description.h"

@@ -1,6 +1,12 @@
 #pragma once
 // Keyframes.
 
+#include <algorithm>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
 #include "base/text.h"
 #include "engine/object/value.h"
 

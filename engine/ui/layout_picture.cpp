@@ -1,6 +1,11 @@
 #include "engine/ui/layout_picture.h"
 
+#include <algorithm>
+#include <filesystem>
 #include <limits>
+#include <string>
+#include <utility>
+#include <vector>
 
 #include "base/content.h"
 #include "base/files.h"

@@ -1,6 +1,7 @@
 #include "engine/ui/layouts.h"
 
 #include <set>
+#include <utility>
 
 #include "base/content.h"
 #include "base/log.h"

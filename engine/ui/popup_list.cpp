@@ -1,5 +1,7 @@
 #include "engine/ui/popup_list.h"
 
+#include <algorithm>
+
 #include "engine/draw/camera.h"
 #include "engine/draw/panel.h"
 #include "engine/draw/sprite.h"

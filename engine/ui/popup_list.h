@@ -2,6 +2,8 @@
 // Drop-down lists.
 
 #include <string>
+#include <string_view>
+#include <utility>
 #include <vector>
 
 #include "engine/draw/label.h"

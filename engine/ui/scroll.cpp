@@ -1,6 +1,9 @@
 #include "engine/ui/scroll.h"
 
+#include <algorithm>
+#include <cmath>
 #include <limits>
+#include <utility>
 
 #include "engine/draw/widget.h"
 #include "engine/object/clock.h"

@@ -1,6 +1,7 @@
 #pragma once
 // Scrolling lists and maps.
 
+#include <functional>
 #include <optional>
 
 #include "engine/draw/panel.h"

@@ -1,5 +1,8 @@
 #include "engine/ui/slider.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"
 #include "engine/ui/touches.h"

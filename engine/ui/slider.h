@@ -1,6 +1,8 @@
 #pragma once
 // Progress bars and sliders.
 
+#include <optional>
+
 #include "engine/draw/sprite.h"
 #include "engine/object/event.h"
 

@@ -1,5 +1,10 @@
 #include "engine/ui/text_input.h"
 
+#include <algorithm>
+#include <cmath>
+#include <limits>
+#include <vector>
+
 #include "base/text.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/sprite.h"

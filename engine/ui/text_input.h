@@ -1,7 +1,10 @@
 #pragma once
 // Text fields.
 
+#include <cstdint>
+#include <optional>
 #include <string>
+#include <string_view>
 
 #include "engine/app/input.h"
 #include "engine/draw/label.h"

@@ -1,5 +1,7 @@
 #include "engine/ui/touches.h"
 
+#include <algorithm>
+
 #include "engine/draw/camera.h"
 #include "engine/object/clock.h"
 #include "engine/ui/scroll.h"

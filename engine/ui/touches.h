@@ -1,6 +1,7 @@
 #pragma once
 // Sends touches to objects.
 
+#include <functional>
 #include <vector>
 
 #include "engine/app/input.h"

@@ -1,5 +1,8 @@
 #include "engine/ui/tween.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/draw/widget.h"
 #include "engine/object/description.h"
 

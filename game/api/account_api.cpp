@@ -1,5 +1,7 @@
 #include "game/api/account_api.h"
 
+#include <utility>
+
 #include "game/net/analytics.h"
 #include "wire/api/account.h"
 #include "wire/api/backup.h"

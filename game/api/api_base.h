@@ -9,6 +9,7 @@
 // the player's state and the player has closed any message about it. It doesn't continue if the game returns
 // to the title. Main thread only.
 
+#include <cstdint>
 #include <memory>
 #include <utility>
 

@@ -1,6 +1,7 @@
 #pragma once
 // The costumes of the player's avatar.
 
+#include <memory>
 #include <string>
 #include <vector>
 

@@ -1,5 +1,10 @@
 #include "game/api/cafe_api.h"
 
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
 #include "wire/api/cafe.h"
 #include "wire/json.h"
 

@@ -1,5 +1,10 @@
 #include "game/api/clerk_api.h"
 
+#include <cstdint>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "game/net/analytics.h"
 #include "state/cafe/cafe.h"
 #include "state/cards/cafe_cards.h"

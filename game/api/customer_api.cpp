@@ -1,6 +1,8 @@
 #include "game/api/customer_api.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <utility>
 
 #include "game/net/analytics.h"
 #include "state/cafe/cafe.h"

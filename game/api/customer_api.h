@@ -1,6 +1,7 @@
 #pragma once
 // Customers with orders, in the player's café and in friends' cafés.
 
+#include <memory>
 #include <optional>
 #include <vector>
 

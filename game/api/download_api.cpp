@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <string>
+
 #include "game/net/master_data_loader.h"
 #include "state/player/player.h"
 #include "state/player/saved_login.h"

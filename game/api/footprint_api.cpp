@@ -1,6 +1,7 @@
 #include "game/api/footprint_api.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "state/friends/friends.h"
 #include "state/player/player.h"

@@ -1,6 +1,7 @@
 #pragma once
 // Visits to the player's café.
 
+#include <memory>
 #include <optional>
 #include <vector>
 

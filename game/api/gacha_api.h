@@ -1,6 +1,8 @@
 #pragma once
 // Gachas.
 
+#include <vector>
+
 #include "game/api/api_base.h"
 #include "state/gacha/gacha.h"
 

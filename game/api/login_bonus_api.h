@@ -1,6 +1,8 @@
 #pragma once
 // Login bonuses.
 
+#include <memory>
+
 #include "game/api/api_base.h"
 
 namespace wire {

@@ -1,5 +1,7 @@
 #include "game/api/other_api.h"
 
+#include <utility>
+
 #include "state/common/scene.h"
 #include "state/friends/friends.h"
 #include "state/player/notice_queue.h"

@@ -1,5 +1,7 @@
 #include "game/api/purchaser_api.h"
 
+#include <utility>
+
 namespace game::PurchaserApi {
 
 OutcomeOf<std::shared_ptr<wire::ResponsePurchaseGet>> Get() {

@@ -1,6 +1,7 @@
 #pragma once
 // Gems from the store.
 
+#include <memory>
 #include <string>
 
 #include "game/api/api_base.h"

@@ -1,5 +1,7 @@
 #include "game/api/puzzle_api.h"
 
+#include <utility>
+
 #include "game/net/analytics.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_puzzle.h"

@@ -1,6 +1,7 @@
 #pragma once
 // Playing the puzzle.
 
+#include <memory>
 #include <string>
 
 #include "game/api/api_base.h"

@@ -1,5 +1,7 @@
 #include "game/api/tutorial_api.h"
 
+#include <cstdint>
+
 #include "game/net/analytics.h"
 #include "wire/api/tutorial.h"
 

@@ -1,5 +1,7 @@
 #include "game/api/user_api.h"
 
+#include <utility>
+
 #include "game/net/analytics.h"
 #include "wire/api/user.h"
 

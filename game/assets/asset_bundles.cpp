@@ -1,5 +1,9 @@
 #include "game/assets/asset_bundles.h"
 
+#include <array>
+#include <filesystem>
+#include <utility>
+
 #include "base/digest.h"
 #include "base/files.h"
 #include "base/log.h"

@@ -1,6 +1,7 @@
 #pragma once
 // Loads downloaded art: icons, backgrounds, furniture, figures, effects.
 
+#include <cstdint>
 #include <functional>
 #include <map>
 #include <memory>

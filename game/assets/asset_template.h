@@ -1,6 +1,8 @@
 #pragma once
 // Downloaded templates.
 
+#include <string>
+
 #include "engine/object/object.h"
 #include "game/assets/asset_bundles.h"
 

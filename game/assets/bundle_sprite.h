@@ -1,7 +1,9 @@
 #pragma once
 // Sprites that show downloaded pictures.
 
+#include <cstdint>
 #include <string>
+#include <string_view>
 
 #include "engine/draw/sprite.h"
 #include "game/assets/picture_bundle.h"

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <utility>
+
 #include "engine/object/description.h"
 #include "wire/rules/pictures.h"
 

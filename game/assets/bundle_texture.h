@@ -1,6 +1,7 @@
 #pragma once
 // Large downloaded pictures.
 
+#include <cstdint>
 #include <string>
 
 #include "engine/draw/sprite.h"

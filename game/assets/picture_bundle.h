@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <string>
+#include <string_view>
 
 #include "engine/object/value.h"
 #include "game/assets/asset_bundles.h"

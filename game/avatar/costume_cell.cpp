@@ -1,5 +1,7 @@
 #include "game/avatar/costume_cell.h"
 
+#include <cstdint>
+
 #include "state/player/avatar.h"
 #include "state/tables/master.h"
 

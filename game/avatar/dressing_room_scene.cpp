@@ -1,5 +1,12 @@
 // The dressing room.
 
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "engine/ui/layouts.h"
 #include "game/api/avatar_api.h"
 #include "game/api/tutorial_api.h"

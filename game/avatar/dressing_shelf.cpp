@@ -1,5 +1,8 @@
 #include "game/avatar/dressing_shelf.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/draw/camera.h"
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"

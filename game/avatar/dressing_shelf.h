@@ -1,6 +1,8 @@
 #pragma once
 // The shelves of the dressing room.
 
+#include <functional>
+
 #include "engine/ui/layouts.h"
 #include "game/uikit/lists/swipe_view.h"
 

@@ -1,6 +1,7 @@
 #include "game/avatar/face_editor.h"
 
 #include <algorithm>
+#include <cstdint>
 
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"

@@ -1,6 +1,9 @@
 #pragma once
 // The part of the dressing room for the face.
 
+#include <functional>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "game/avatar/dressing_shelf.h"
 #include "game/figures/portrait.h"

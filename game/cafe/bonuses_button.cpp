@@ -1,5 +1,9 @@
 // The button for running bonuses, and the list that it opens.
 
+#include <cstdint>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "game/assets/bundle_sprite.h"

@@ -1,5 +1,8 @@
 #include "game/cafe/cafe_menu.h"
 
+#include <string>
+#include <utility>
+
 #include "engine/object/description.h"
 #include "game/api/mission_api.h"
 #include "game/api/reward_api.h"

@@ -1,3 +1,6 @@
+#include <optional>
+#include <string>
+
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

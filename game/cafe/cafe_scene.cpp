@@ -1,3 +1,7 @@
+#include <memory>
+#include <optional>
+#include <utility>
+
 #include "engine/object/description.h"
 #include "game/api/clerk_api.h"
 #include "game/api/customer_api.h"

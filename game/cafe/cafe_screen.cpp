@@ -1,5 +1,11 @@
 #include "game/cafe/cafe_screen.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <utility>
+
 #include "engine/app/input.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

@@ -1,5 +1,7 @@
 #include "game/cafe/cafe_welcome.h"
 
+#include <cstdint>
+
 #include "engine/object/description.h"
 #include "game/api/adventure_api.h"
 #include "game/frame/back_key.h"

@@ -1,5 +1,7 @@
 #include <fmt/format.h>
 
+#include <cstdint>
+
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "game/frame/web_window.h"

@@ -1,5 +1,7 @@
 // The stages where a dish's foods are found.
 
+#include <optional>
+
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "game/assets/bundle_sprite.h"

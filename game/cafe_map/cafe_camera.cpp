@@ -1,6 +1,8 @@
 #include "game/cafe_map/cafe_camera.h"
 
 #include <algorithm>
+#include <cmath>
+#include <utility>
 
 #include "engine/draw/camera.h"
 #include "engine/object/clock.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The camera of the café's map.
 
+#include <vector>
+
 #include "engine/app/input.h"
 #include "engine/object/component.h"
 #include "engine/ui/touch_area.h"

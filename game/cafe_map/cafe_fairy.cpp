@@ -1,5 +1,8 @@
 #include "game/cafe_map/cafe_fairy.h"
 
+#include <utility>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/tween.h"

@@ -1,5 +1,7 @@
 #include "game/cafe_map/cafe_furniture.h"
 
+#include <utility>
+
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

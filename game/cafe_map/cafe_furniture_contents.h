@@ -2,6 +2,7 @@
 // The state of a stove or a tray.
 
 #include <memory>
+#include <utility>
 
 #include "game/names.h"
 #include "state/cafe/furniture.h"

@@ -1,5 +1,7 @@
 #include "game/cafe_map/cafe_furniture_look.h"
 
+#include <utility>
+
 #include "engine/draw/touch_target.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

@@ -2,6 +2,7 @@
 // The picture of a piece of furniture on the map, with dishes and icons.
 
 #include <optional>
+#include <string_view>
 
 #include "engine/draw/sprite.h"
 #include "game/assets/bundle_sprite.h"

@@ -1,6 +1,7 @@
 #include "game/cafe_map/cafe_furniture_touch.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/object/description.h"
 #include "state/cafe/cafe_map_geometry.h"

@@ -1,5 +1,8 @@
 #include "game/cafe_map/cafe_map.h"
 
+#include <string>
+#include <utility>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/asset_template.h"

@@ -1,5 +1,9 @@
 // The list of all cards.
 
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/scroll.h"

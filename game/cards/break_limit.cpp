@@ -2,6 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <utility>
+
 #include "game/assets/bundle_sprite.h"
 #include "game/figures/placed_figure.h"
 #include "game/net/analytics.h"

@@ -1,5 +1,7 @@
 #include "game/cards/card_choice.h"
 
+#include <algorithm>
+
 #include "engine/ui/layouts.h"
 #include "game/uikit/game_button.h"
 #include "game/uikit/lists/fill_grid.h"

@@ -1,6 +1,9 @@
 #pragma once
 // The player's cards, to choose one.
 
+#include <functional>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "game/cards/clerk_card.h"
 #include "game/uikit/lists/pager.h"

@@ -1,5 +1,8 @@
 // The detail screen of one of the player's cards.
 
+#include <memory>
+#include <optional>
+
 #include "engine/draw/camera.h"
 #include "engine/ui/touch_area.h"
 #include "game/api/clerk_api.h"

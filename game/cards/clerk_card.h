@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <memory>
+#include <string_view>
 
 #include "engine/object/description.h"
 #include "engine/ui/slider.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The base of all views of a staff card.
 
+#include <vector>
+
 #include "game/uikit/rarity_stars.h"
 #include "wire/id.h"
 

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <string>
+
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/bundle_sprite.h"

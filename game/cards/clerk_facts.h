@@ -1,6 +1,9 @@
 #pragma once
 // The pages of the detail screen: what the clerk can do.
 
+#include <string_view>
+#include <vector>
+
 #include "engine/object/component.h"
 #include "engine/object/description.h"
 #include "game/names.h"

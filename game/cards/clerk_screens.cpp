@@ -1,6 +1,7 @@
 #include "game/cards/clerk_screens.h"
 
 #include <array>
+#include <string_view>
 
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The upper half of the detail screen: the clerk.
 
+#include <memory>
+
 #include "engine/object/description.h"
 #include "engine/ui/slider.h"
 #include "game/cards/clerk_card_base.h"

@@ -1,5 +1,8 @@
 #include "game/cards/deck_editor.h"
 
+#include <memory>
+#include <utility>
+
 #include "engine/ui/layouts.h"
 #include "game/cards/clerk_card_base.h"
 #include "game/figures/placed_figure.h"

@@ -2,6 +2,7 @@
 // A deck of the café, while it is edited.
 
 #include <functional>
+#include <string>
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"

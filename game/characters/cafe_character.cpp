@@ -1,6 +1,8 @@
 #include "game/characters/cafe_character.h"
 
 #include <algorithm>
+#include <cmath>
+#include <utility>
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

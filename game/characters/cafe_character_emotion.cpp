@@ -1,6 +1,7 @@
 #include "game/characters/cafe_character_emotion.h"
 
 #include <array>
+#include <string_view>
 
 #include "engine/object/description.h"
 

@@ -1,6 +1,9 @@
 #include "game/characters/cafe_clerk.h"
 
 #include <algorithm>
+#include <optional>
+#include <utility>
+#include <vector>
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

@@ -1,5 +1,7 @@
 #include "game/characters/cafe_customer.h"
 
+#include <utility>
+
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "game/characters/cafe_character_emotion.h"

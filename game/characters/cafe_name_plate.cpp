@@ -1,6 +1,8 @@
 #include "game/characters/cafe_name_plate.h"
 
+#include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"

@@ -1,6 +1,8 @@
 #pragma once
 // Names and greetings over characters in the café.
 
+#include <string>
+
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
 #include "game/names.h"

@@ -1,5 +1,7 @@
 #include "game/characters/cafe_passer.h"
 
+#include <vector>
+
 #include "engine/object/description.h"
 #include "game/characters/cafe_character.h"
 

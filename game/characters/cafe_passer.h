@@ -1,6 +1,8 @@
 #pragma once
 // A passer.
 
+#include <utility>
+
 #include "engine/object/component.h"
 #include "game/names.h"
 #include "state/cafe/passer.h"

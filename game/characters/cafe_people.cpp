@@ -1,6 +1,9 @@
 #include "game/characters/cafe_people.h"
 
 #include <algorithm>
+#include <cmath>
+#include <map>
+#include <utility>
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

@@ -2,6 +2,7 @@
 // The characters of the café on show.
 
 #include <memory>
+#include <vector>
 
 #include "game/characters/cafe_clerk.h"
 #include "state/cafe/cafe_kinds.h"

@@ -1,5 +1,7 @@
 #include "game/characters/cafe_special_customer.h"
 
+#include <memory>
+
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "engine/ui/touch_area.h"

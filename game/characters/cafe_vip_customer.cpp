@@ -1,5 +1,8 @@
 #include "game/characters/cafe_vip_customer.h"
 
+#include <cstdint>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/characters/cafe_carriage.h"

@@ -1,5 +1,7 @@
 #include "game/characters/character_creator.h"
 
+#include <cstdint>
+
 #include "engine/ui/layouts.h"
 #include "game/characters/cafe_avatar.h"
 #include "game/characters/cafe_passer.h"

@@ -2,6 +2,8 @@
 // Creates the characters of the café.
 
 #include <memory>
+#include <string>
+#include <utility>
 
 #include "game/characters/cafe_clerk.h"
 #include "game/characters/cafe_name_plate.h"

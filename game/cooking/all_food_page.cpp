@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <functional>
+#include <memory>
+#include <utility>
+
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/popup_list.h"

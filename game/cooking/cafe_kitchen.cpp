@@ -1,5 +1,8 @@
 #include "game/cooking/cafe_kitchen.h"
 
+#include <algorithm>
+#include <string_view>
+
 #include "engine/object/description.h"
 #include "game/api/cooking_api.h"
 #include "game/api/tray_service_api.h"

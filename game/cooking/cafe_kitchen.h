@@ -1,6 +1,8 @@
 #pragma once
 // Finished dishes in the player's café.
 
+#include <memory>
+
 #include "engine/object/component.h"
 #include "game/names.h"
 

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+
 #include "engine/object/description.h"
 #include "state/cards/special_efficacy.h"
 #include "state/common/countdown.h"

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <memory>
 
 #include "engine/draw/sprite.h"
 #include "engine/ui/grid.h"

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <string>
+
 #include "game/assets/bundle_sprite.h"
 #include "game/cooking/screens.h"
 #include "game/uikit/windows/window_with_message.h"

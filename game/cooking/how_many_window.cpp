@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <vector>
+
 #include "engine/ui/slider.h"
 #include "game/cooking/screens.h"
 #include "game/uikit/windows/window_with_message.h"

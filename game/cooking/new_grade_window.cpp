@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <string>
+
 #include "game/assets/bundle_sprite.h"
 #include "game/cooking/screens.h"
 #include "state/cooking/dish_grade.h"

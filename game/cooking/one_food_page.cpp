@@ -2,6 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "game/assets/bundle_sprite.h"
 #include "game/cooking/recipe_cell.h"

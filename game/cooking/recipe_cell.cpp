@@ -1,6 +1,8 @@
 #include "game/cooking/recipe_cell.h"
 
 #include <array>
+#include <string_view>
+#include <utility>
 
 #include "engine/object/description.h"
 #include "engine/ui/button.h"

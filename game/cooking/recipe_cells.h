@@ -1,7 +1,9 @@
 #pragma once
 // A list of dishes, nine on a page.
 
+#include <functional>
 #include <memory>
+#include <vector>
 
 #include "engine/object/description.h"
 #include "engine/routine/routine.h"

@@ -1,6 +1,11 @@
 // The page on which the player chooses what to cook.
 
+#include <algorithm>
 #include <array>
+#include <functional>
+#include <memory>
+#include <utility>
+#include <vector>
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"

@@ -1,6 +1,9 @@
 #pragma once
 // The pages and windows about cooking that can be opened from anywhere:  Open(ShowRecipes{});
 
+#include <memory>
+#include <string>
+
 #include "game/uikit/windows/cafe_window.h"
 #include "state/cooking/finish_offer.h"
 #include "state/cooking/recipe_choice.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <string_view>
+
 #include "game/api/tray_service_api.h"
 #include "game/api/user_api.h"
 #include "game/cooking/screens.h"

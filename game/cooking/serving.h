@@ -1,6 +1,8 @@
 #pragma once
 // Serving finished dishes, or giving them away. Each question first waits until the last window has closed.
 
+#include <memory>
+
 #include "game/api/api_base.h"
 
 namespace state {

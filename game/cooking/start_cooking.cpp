@@ -1,6 +1,7 @@
 #include "game/cooking/start_cooking.h"
 
 #include <algorithm>
+#include <cstdint>
 
 #include "game/api/cooking_api.h"
 #include "game/cooking/screens.h"

@@ -1,6 +1,8 @@
 #pragma once
 // Starting a cooking, and finishing it at once.
 
+#include <memory>
+
 #include "game/api/api_base.h"
 #include "state/cooking/recipe.h"
 

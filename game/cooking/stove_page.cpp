@@ -2,6 +2,13 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"
 #include "engine/ui/grid.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <memory>
+#include <utility>
+
 #include "engine/draw/label.h"
 #include "game/cooking/screens.h"
 #include "game/names.h"

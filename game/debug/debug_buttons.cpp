@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <string_view>
+
 #include "game/debug/debug_windows.h"
 #include "game/debug/tutorials_window.h"
 #include "game/frame/the_game.h"

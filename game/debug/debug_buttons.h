@@ -1,6 +1,8 @@
 #pragma once
 // The buttons that --debug puts over the title and the café.
 
+#include <string>
+
 #include "engine/draw/label.h"
 #include "game/debug/screens.h"
 

@@ -1,5 +1,7 @@
 #include "game/debug/debug_tools.h"
 
+#include <utility>
+
 #include "base/log.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"
 #include "engine/ui/grid.h"

@@ -2,6 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <optional>
+#include <string_view>
+
 #include "base/text.h"
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"

@@ -3,6 +3,9 @@
 #include <cstdio>
 #include <deque>
 #include <mutex>
+#include <string>
+#include <string_view>
+#include <utility>
 
 #include "engine/app/input.h"
 #include "engine/draw/panel.h"

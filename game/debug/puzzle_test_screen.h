@@ -1,6 +1,8 @@
 #pragma once
 // Test games of the puzzle.
 
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/popup_list.h"
 #include "game/frame/scene_base.h"

@@ -1,5 +1,8 @@
 // The scene that plays one story and then opens the café.
 
+#include <string>
+#include <utility>
+
 #include "base/log.h"
 #include "engine/files/places.h"
 #include "engine/object/description.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <string>
+
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "game/debug/screens.h"

@@ -1,5 +1,8 @@
 // The scene in which developers try the store.
 
+#include <string>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "game/debug/screens.h"
 #include "game/menu/main_menu.h"

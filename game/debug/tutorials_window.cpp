@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "engine/ui/button.h"
 #include "engine/ui/grid.h"
 #include "game/api/tutorial_api.h"

@@ -1,6 +1,11 @@
 #include "game/figures/character_figure.h"
 
+#include <algorithm>
 #include <array>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
 
 #include "engine/object/description.h"
 

@@ -2,6 +2,8 @@
 // The looks of characters, and the bundles of their pictures.
 
 #include <string>
+#include <string_view>
+#include <utility>
 
 #include "game/figures/character_actions.h"
 #include "state/cafe/cafe_kinds.h"

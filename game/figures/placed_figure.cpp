@@ -1,5 +1,7 @@
 #include "game/figures/placed_figure.h"
 
+#include <utility>
+
 #include "engine/object/description.h"
 #include "engine/ui/touch_area.h"
 

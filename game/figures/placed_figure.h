@@ -1,6 +1,8 @@
 #pragma once
 // Characters on screens.
 
+#include <functional>
+
 #include "game/figures/character_figure.h"
 
 namespace game {

@@ -1,7 +1,10 @@
 #include "game/figures/portrait.h"
 
+#include <algorithm>
 #include <cmath>
 #include <deque>
+#include <functional>
+#include <utility>
 
 #include "engine/draw/camera.h"
 #include "engine/draw/renderer.h"

@@ -1,5 +1,7 @@
 #include "game/frame/back_key.h"
 
+#include <algorithm>
+
 #include "engine/app/app.h"
 #include "engine/app/input.h"
 #include "engine/draw/camera.h"

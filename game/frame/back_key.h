@@ -2,6 +2,7 @@
 // The phone's back key; on a computer it is Esc.
 
 #include <functional>
+#include <utility>
 #include <vector>
 
 #include "game/uikit/game_button.h"

@@ -1,5 +1,7 @@
 #include "game/frame/cafe_events.h"
 
+#include <utility>
+
 #include "engine/object/global_data.h"
 #include "game/frame/the_game.h"
 #include "game/uikit/windows/window_panel.h"

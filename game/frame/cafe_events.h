@@ -3,6 +3,7 @@
 
 #include <deque>
 #include <functional>
+#include <memory>
 
 #include "engine/object/component.h"
 #include "engine/routine/called.h"

@@ -1,6 +1,7 @@
 #include "game/frame/cup_overlay.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/object/description.h"
 #include "engine/object/world.h"

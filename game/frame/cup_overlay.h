@@ -1,6 +1,8 @@
 #pragma once
 // The cup that turns while the game waits for its server or changes the scene.
 
+#include <string>
+
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"
 #include "engine/routine/routine.h"

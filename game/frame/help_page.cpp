@@ -1,5 +1,7 @@
 #include "game/frame/help_page.h"
 
+#include <cstdint>
+
 #include "game/frame/web_window.h"
 #include "state/tables/master.h"
 #include "wire/api/pages.h"

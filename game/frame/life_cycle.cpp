@@ -1,5 +1,8 @@
 #include "game/frame/life_cycle.h"
 
+#include <cstdint>
+#include <vector>
+
 #include "engine/app/app.h"
 #include "engine/object/clock.h"
 #include "engine/object/global_data.h"

@@ -1,5 +1,7 @@
 #include "game/frame/news_tab.h"
 
+#include <string>
+
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "game/frame/web_window.h"

@@ -1,6 +1,9 @@
 #pragma once
 // News at the edge of the café.
 
+#include <memory>
+#include <vector>
+
 #include "base/ticks.h"
 #include "engine/phone/web_page.h"
 #include "engine/ui/tween.h"

@@ -1,5 +1,7 @@
 #include "game/frame/scene_change.h"
 
+#include <algorithm>
+
 #include "engine/draw/panel.h"
 #include "engine/draw/sprite.h"
 #include "engine/draw/touch_target.h"

@@ -3,6 +3,8 @@
 
 #include <functional>
 #include <optional>
+#include <type_traits>
+#include <utility>
 
 #include "base/log.h"
 #include "engine/object/object.h"

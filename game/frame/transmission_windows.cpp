@@ -1,5 +1,9 @@
 #include "game/frame/transmission_windows.h"
 
+#include <functional>
+#include <string>
+#include <utility>
+
 #include "game/frame/cup_overlay.h"
 #include "game/uikit/windows/answers.h"
 

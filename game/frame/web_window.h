@@ -1,6 +1,12 @@
 #pragma once
 // Windows with pages of the game's server: news, help, rules.
 
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <utility>
+
 #include "engine/phone/web_page.h"
 #include "game/net/server_line.h"
 #include "game/uikit/windows/window_with_message.h"

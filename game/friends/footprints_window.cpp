@@ -2,6 +2,12 @@
 
 #include <fmt/format.h>
 
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/object/world.h"
 #include "engine/ui/grid.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <string>
+#include <string_view>
+
 #include "base/text.h"
 #include "game/api/other_api.h"
 #include "game/uikit/windows/answers.h"

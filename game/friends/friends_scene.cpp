@@ -2,6 +2,12 @@
 
 #include <fmt/format.h>
 
+#include <functional>
+#include <memory>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/phone/other_programs.h"
 #include "engine/ui/grid.h"

@@ -1,5 +1,9 @@
 // Another player's profile.
 
+#include <memory>
+#include <string>
+#include <utility>
+
 #include "base/text.h"
 #include "engine/draw/label.h"
 #include "game/figures/portrait.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The friends' screens that can be opened from anywhere:  Open(ShowFootprints{});
 
+#include <memory>
+
 #include "game/frame/scene_change.h"
 #include "game/uikit/windows/window_base.h"
 #include "state/friends/other_player.h"

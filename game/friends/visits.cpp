@@ -1,6 +1,10 @@
 #include "game/friends/visits.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <utility>
 
 #include "game/api/other_api.h"
 #include "game/cafe/screens.h"

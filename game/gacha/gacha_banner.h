@@ -1,6 +1,9 @@
 #pragma once
 // A gacha in the list.
 
+#include <functional>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "game/assets/bundle_sprite.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The effect of a draw.
 
+#include <vector>
+
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/animator.h"

@@ -1,5 +1,7 @@
 #include "game/gacha/gacha_choice.h"
 
+#include <utility>
+
 #include "engine/ui/layouts.h"
 #include "engine/ui/touch_area.h"
 #include "game/gacha/gacha_banner.h"

@@ -1,6 +1,9 @@
 #pragma once
 // The list of gachas.
 
+#include <functional>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"

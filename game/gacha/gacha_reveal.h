@@ -1,6 +1,8 @@
 #pragma once
 // One ball of a draw.
 
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "game/assets/bundle_sprite.h"

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <utility>
+
 #include "engine/object/clock.h"
 #include "game/gacha/episode.h"
 #include "game/gacha/screens.h"

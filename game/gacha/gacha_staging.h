@@ -1,6 +1,8 @@
 #pragma once
 // A simpler effect for the prizes of a draw. The game uses GachaCeremony; this one is only in --show.
 
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "game/assets/bundle_sprite.h"

@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "game/api/clerk_api.h"
 #include "game/api/gacha_api.h"
 #include "game/api/tutorial_api.h"

@@ -1,5 +1,7 @@
 #include "game/gacha/prize_icon.h"
 
+#include <cstdint>
+
 #include "engine/ui/layouts.h"
 #include "game/gacha/episode.h"
 #include "game/story/screens.h"

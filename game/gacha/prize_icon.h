@@ -1,6 +1,8 @@
 #pragma once
 // Prizes in lists.
 
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"

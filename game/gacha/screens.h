@@ -1,6 +1,8 @@
 #pragma once
 // The gachas' screens that can be opened from anywhere.
 
+#include <vector>
+
 #include "game/frame/scene_change.h"
 #include "game/uikit/windows/window_base.h"
 #include "state/gacha/gacha.h"

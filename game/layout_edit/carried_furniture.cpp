@@ -1,5 +1,7 @@
 #include "game/layout_edit/carried_furniture.h"
 
+#include <utility>
+
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <string_view>
+#include <utility>
+
 #include "engine/draw/camera.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"

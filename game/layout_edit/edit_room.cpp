@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <string>
+#include <string_view>
+
 #include "base/text.h"
 #include "game/api/cafe_api.h"
 #include "game/cafe_map/cafe_camera.h"

@@ -3,6 +3,8 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cstdint>
+#include <string>
 
 #include "engine/draw/label.h"
 #include "game/api/furniture_api.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The list of furniture below the room.
 
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/object/event.h"
 #include "engine/ui/scroll.h"

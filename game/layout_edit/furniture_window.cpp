@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <string>
+
 #include "engine/draw/atlas.h"
 #include "engine/draw/label.h"
 #include "game/assets/picture_bundle.h"

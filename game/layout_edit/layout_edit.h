@@ -3,7 +3,11 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
 #include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
 
 #include "engine/draw/sprite.h"
 #include "engine/routine/called.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The windows of the layout edit.
 
+#include <vector>
+
 #include "game/uikit/windows/window_base.h"
 #include "state/cafe/layout_draft.h"
 

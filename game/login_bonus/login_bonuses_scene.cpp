@@ -1,6 +1,8 @@
 // The first scene of a day.
 
 #include <algorithm>
+#include <memory>
+#include <vector>
 
 #include "engine/object/description.h"
 #include "engine/routine/called.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <string_view>
+#include <utility>
+
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

@@ -1,6 +1,7 @@
 #pragma once
 // The login sheet, its presenter, and today's reward.
 
+#include <string>
 #include <vector>
 
 #include "engine/draw/label.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The scene of the login bonuses.
 
+#include <memory>
+
 #include "game/frame/scene_change.h"
 
 namespace wire {

@@ -1,5 +1,9 @@
 // The menu of the clerks' button.
 
+#include <functional>
+#include <utility>
+#include <vector>
+
 #include "game/avatar/screens.h"
 #include "game/menu/leaving.h"
 #include "game/menu/menu_base.h"

@@ -1,5 +1,9 @@
 // The credits.
 
+#include <algorithm>
+#include <string>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/scroll.h"
 #include "game/menu/screens.h"

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <string>
+
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

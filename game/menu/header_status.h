@@ -1,6 +1,11 @@
 #pragma once
 // The café's level, coins and gems in the header.
 
+#include <cstdint>
+#include <memory>
+#include <string_view>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/tween.h"

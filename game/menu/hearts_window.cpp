@@ -1,5 +1,7 @@
 // The question whether to refill the hearts for gems.
 
+#include <string>
+
 #include "engine/draw/label.h"
 #include "game/menu/screens.h"
 #include "game/purchase/screens.h"

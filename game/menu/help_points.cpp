@@ -1,5 +1,9 @@
 // Refilling the player's help points.
 
+#include <cstdint>
+#include <string>
+#include <string_view>
+
 #include "engine/draw/label.h"
 #include "game/api/user_api.h"
 #include "game/assets/bundle_sprite.h"

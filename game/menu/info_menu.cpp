@@ -1,5 +1,9 @@
 // The menu of the information button.
 
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "engine/phone/other_programs.h"
 #include "game/api/account_api.h"
 #include "game/cooking/screens.h"

@@ -2,6 +2,12 @@
 
 #include <fmt/format.h>
 
+#include <array>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"

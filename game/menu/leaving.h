@@ -1,6 +1,9 @@
 #pragma once
 // Changes between the main scenes.
 
+#include <functional>
+#include <utility>
+
 #include "game/frame/scene_change.h"
 #include "game/menu/screens.h"
 

@@ -1,6 +1,11 @@
 #pragma once
 // The frame around the main scenes.
 
+#include <functional>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/panel.h"
 #include "game/menu/main_menu_footer.h"
 #include "game/menu/main_menu_header.h"

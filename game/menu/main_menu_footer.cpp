@@ -1,5 +1,7 @@
 #include "game/menu/main_menu_footer.h"
 
+#include <utility>
+
 #include "engine/object/description.h"
 #include "game/uikit/game_button.h"
 #include "game/uikit/motion.h"

@@ -1,5 +1,7 @@
 #include "game/menu/main_menu_header.h"
 
+#include <string>
+
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "state/player/player.h"

@@ -3,6 +3,9 @@
 
 #include <array>
 #include <functional>
+#include <memory>
+#include <utility>
+#include <vector>
 
 #include "engine/ui/touch_area.h"
 #include "engine/ui/tween.h"

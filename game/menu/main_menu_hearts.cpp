@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <string>
+#include <utility>
+
 #include "engine/object/description.h"
 #include "game/api/puzzle_api.h"
 #include "game/frame/life_cycle.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The hearts that a puzzle costs.
 
+#include <cstdint>
+#include <memory>
 #include <vector>
 
 #include "engine/draw/label.h"

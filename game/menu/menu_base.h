@@ -1,6 +1,9 @@
 #pragma once
 // The base of the menus of the footer's buttons.
 
+#include <functional>
+#include <utility>
+
 #include "game/menu/screens.h"
 
 namespace game {

@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <string>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"
 #include "engine/draw/particles.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <array>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "game/uikit/game_button.h"

@@ -1,5 +1,7 @@
 // The options.
 
+#include <vector>
+
 #include "engine/ui/slider.h"
 #include "game/frame/help_page.h"
 #include "game/menu/screens.h"

@@ -1,6 +1,7 @@
 #pragma once
 // The windows of the menu that can be opened from anywhere.
 
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <optional>

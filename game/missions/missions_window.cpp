@@ -1,5 +1,10 @@
 // The window with the player's missions.
 
+#include <optional>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "game/missions/mission_page.h"
 #include "game/missions/screens.h"
 #include "game/uikit/lists/tab_carousel.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "game/assets/bundle_sprite.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The missions' windows that can be opened from anywhere.
 
+#include <optional>
+
 #include "game/uikit/windows/window_base.h"
 #include "state/missions/mission.h"
 

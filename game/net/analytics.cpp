@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <array>
+#include <string>
 
 #include "engine/phone/recorder.h"
 #include "state/tables/master_lookups.h"

@@ -2,10 +2,12 @@
 // The connection between the game and its server.
 
 #include <chrono>
+#include <cstdint>
 #include <deque>
 #include <functional>
 #include <memory>
 #include <string>
+#include <utility>
 
 #include "engine/object/component.h"
 #include "game/names.h"

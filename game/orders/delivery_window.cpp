@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <string>
+#include <utility>
+
 #include "engine/object/description.h"
 #include "engine/object/object.h"
 #include "game/assets/bundle_sprite.h"

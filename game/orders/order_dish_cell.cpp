@@ -1,6 +1,8 @@
 #include "game/orders/order_dish_cell.h"
 
 #include <array>
+#include <string>
+#include <string_view>
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

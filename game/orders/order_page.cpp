@@ -1,6 +1,9 @@
 // The page of one order, where its dishes are delivered.
 
 #include <algorithm>
+#include <cstdint>
+#include <utility>
+#include <vector>
 
 #include "engine/draw/label.h"
 #include "game/api/customer_api.h"

@@ -1,5 +1,7 @@
 // The page with all rewards of an order.
 
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "game/assets/bundle_sprite.h"

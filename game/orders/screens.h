@@ -1,6 +1,8 @@
 #pragma once
 // The orders' pages and windows that can be opened from anywhere:  Open(ShowOrders{});
 
+#include <vector>
+
 #include "game/uikit/windows/cafe_window.h"
 #include "state/orders/order_helper.h"
 #include "state/orders/order_tab.h"

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <array>
+#include <string_view>
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"

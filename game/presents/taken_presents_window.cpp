@@ -1,5 +1,7 @@
 // The outcome of receiving presents, with one sheet for each kind of outcome.
 
+#include <string>
+
 #include "base/text.h"
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"

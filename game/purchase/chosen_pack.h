@@ -1,6 +1,10 @@
 #pragma once
 // The selected pack of the gem shop.
 
+#include <functional>
+#include <string>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "game/assets/bundle_sprite.h"
 #include "game/uikit/windows/window_base.h"

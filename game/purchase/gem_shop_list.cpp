@@ -3,6 +3,9 @@
 #include <fmt/format.h>
 
 #include <array>
+#include <cstdint>
+#include <string>
+#include <string_view>
 
 #include "base/text.h"
 #include "engine/ui/grid.h"

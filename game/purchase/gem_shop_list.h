@@ -1,6 +1,9 @@
 #pragma once
 // The list of the gem shop.
 
+#include <functional>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "game/purchase/chosen_pack.h"
 

@@ -2,6 +2,12 @@
 
 #include <fmt/format.h>
 
+#include <memory>
+#include <optional>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "engine/files/places.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <functional>
+#include <utility>
+
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "game/api/purchaser_api.h"

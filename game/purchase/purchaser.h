@@ -1,7 +1,12 @@
 #pragma once
 // The bridge to the phone's store.
 
+#include <cstdint>
+#include <filesystem>
+#include <memory>
 #include <optional>
+#include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/phone/store.h"

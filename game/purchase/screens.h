@@ -1,6 +1,8 @@
 #pragma once
 // The gem shop's windows that can be opened from anywhere:  Open(ShowGemShop{});
 
+#include <cstdint>
+
 #include "game/uikit/windows/window_base.h"
 
 namespace game {

@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cmath>
+#include <string>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "state/cards/card.h"

@@ -2,6 +2,7 @@
 // The details of the selected partner.
 
 #include <functional>
+#include <string_view>
 
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"

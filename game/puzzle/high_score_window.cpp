@@ -1,5 +1,8 @@
 // A new high score.
 
+#include <string>
+#include <utility>
+
 #include "base/text.h"
 #include "engine/draw/label.h"
 #include "engine/draw/renderer.h"

@@ -1,5 +1,8 @@
 #include "game/puzzle/item_score.h"
 
+#include <cmath>
+#include <string>
+
 #include "base/text.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

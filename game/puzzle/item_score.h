@@ -1,6 +1,8 @@
 #pragma once
 // The points that an item adds to the score at the end.
 
+#include <cstdint>
+
 #include "engine/draw/label.h"
 #include "game/names.h"
 

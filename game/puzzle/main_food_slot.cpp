@@ -1,5 +1,8 @@
 #include "game/puzzle/main_food_slot.h"
 
+#include <optional>
+#include <utility>
+
 #include "engine/object/description.h"
 #include "game/sound/cue_sounds.h"
 #include "state/common/random.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The lottery for the main food.
 
+#include <vector>
+
 #include "engine/ui/tween.h"
 #include "game/assets/bundle_sprite.h"
 #include "wire/id.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <string_view>
+
 #include "base/text.h"
 #include "engine/draw/label.h"
 #include "game/api/puzzle_api.h"

@@ -1,5 +1,8 @@
 // The screen on which the player chooses the partner for the puzzle.
 
+#include <algorithm>
+#include <memory>
+
 #include "engine/object/description.h"
 #include "game/api/puzzle_api.h"
 #include "game/cards/card_choice.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The menu of a paused game.
 
+#include <string_view>
+
 #include "engine/ui/slider.h"
 #include "game/names.h"
 

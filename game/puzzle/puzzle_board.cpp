@@ -2,6 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_chain_line.h"

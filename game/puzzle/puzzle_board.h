@@ -1,6 +1,8 @@
 #pragma once
 // The board of the puzzle: what can be done with its foods, and how that looks.
 
+#include <memory>
+
 #include "engine/draw/picture.h"
 #include "engine/object/object.h"
 #include "game/names.h"

@@ -1,5 +1,8 @@
 // Time, fever, combos and hints of the puzzle, and the partner's skill.
 
+#include <string>
+#include <utility>
+
 #include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_hud.h"
 #include "game/puzzle/puzzle_skill_base.h"

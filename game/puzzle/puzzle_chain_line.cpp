@@ -1,5 +1,6 @@
 #include "game/puzzle/puzzle_chain_line.h"
 
+#include <cmath>
 #include <numbers>
 
 #include "engine/object/description.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The picture of the chain: a line from food to food, and their number.
 
+#include <vector>
+
 #include "engine/draw/sprite.h"
 #include "game/names.h"
 #include "state/puzzle/puzzle_removal.h"

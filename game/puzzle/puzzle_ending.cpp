@@ -1,6 +1,8 @@
 // From time-up to the result: the bonuses.
 
 #include <algorithm>
+#include <cstdint>
+#include <memory>
 
 #include "engine/app/input.h"
 #include "engine/object/clock.h"

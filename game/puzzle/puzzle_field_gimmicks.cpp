@@ -1,6 +1,10 @@
 // Gimmicks on the puzzle board that only bombs can remove.
 
+#include <cstdint>
 #include <optional>
+#include <string>
+#include <utility>
+#include <vector>
 
 #include "engine/object/description.h"
 #include "engine/ui/animator.h"

@@ -1,6 +1,7 @@
 #include "game/puzzle/puzzle_finger.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/draw/camera.h"
 #include "engine/ui/touches.h"

@@ -1,6 +1,10 @@
 #pragma once
 // The object that shows a piece of the board: a food in its bubble, which falls, rolls and flies away.
 
+#include <functional>
+#include <optional>
+#include <utility>
+
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
 #include "engine/physics/body.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The objects that show the pieces of the board.
 
+#include <vector>
+
 #include "game/puzzle/puzzle_food.h"
 #include "state/puzzle/puzzle_piece.h"
 

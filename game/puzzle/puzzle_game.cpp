@@ -1,6 +1,7 @@
 #include "game/puzzle/puzzle_game.h"
 
 #include <cmath>
+#include <utility>
 
 #include "engine/ui/layouts.h"
 #include "game/frame/back_key.h"

@@ -1,7 +1,11 @@
 #pragma once
 // A game of the puzzle, from よーい to its result.
 
+#include <functional>
+#include <memory>
 #include <optional>
+#include <string_view>
+#include <vector>
 
 #include "game/frame/life_cycle.h"
 #include "game/frame/scene_base.h"

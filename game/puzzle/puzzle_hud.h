@@ -1,6 +1,9 @@
 #pragma once
 // Everything around and above the foods: gauges, score, stage, banners.
 
+#include <string>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "game/assets/bundle_sprite.h"
 #include "game/uikit/animation_controller.h"

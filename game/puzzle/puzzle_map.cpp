@@ -1,5 +1,7 @@
 #include "game/puzzle/puzzle_map.h"
 
+#include <algorithm>
+
 #include "engine/draw/camera.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

@@ -1,5 +1,8 @@
 // The map of the puzzle, where the player chooses a stage, a partner and items.
 
+#include <utility>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "game/api/puzzle_api.h"

@@ -1,6 +1,7 @@
 #include "game/puzzle/puzzle_marks.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/object/description.h"
 #include "game/puzzle/puzzle_board.h"

@@ -1,6 +1,9 @@
 #pragma once
 // The marks on single pieces of the puzzle board: a fire, a fuse, a ring of drops.
 
+#include <cstdint>
+#include <string_view>
+
 #include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_gimmick.h"
 #include "game/uikit/animation_controller.h"

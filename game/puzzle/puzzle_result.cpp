@@ -1,5 +1,7 @@
 #include "game/puzzle/puzzle_result.h"
 
+#include <utility>
+
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "game/frame/tap_sparkle.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cstdint>
+
 #include "base/text.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

@@ -1,5 +1,9 @@
 #include "game/puzzle/puzzle_screens.h"
 
+#include <optional>
+#include <string_view>
+#include <utility>
+
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/routine/called.h"

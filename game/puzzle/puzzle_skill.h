@@ -2,6 +2,12 @@
 // A running skill of the partner: its values, its light, and its action.
 
 #include <array>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
 
 #include "game/assets/asset_bundles.h"
 #include "game/puzzle/puzzle_skill_base.h"

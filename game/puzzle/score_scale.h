@@ -1,6 +1,8 @@
 #pragma once
 // The score and its rank.
 
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/tween.h"

@@ -1,6 +1,10 @@
 #pragma once
 // The puzzle's screens that can be opened from anywhere:  Open(ShowPuzzleMap{});
 
+#include <cstdint>
+#include <optional>
+#include <string>
+
 #include "game/frame/scene_change.h"
 #include "game/uikit/windows/window_base.h"
 #include "state/puzzle/puzzle_stage.h"

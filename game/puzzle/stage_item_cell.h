@@ -1,6 +1,8 @@
 #pragma once
 // Cell of an item for the puzzle.
 
+#include <cstdint>
+
 #include "engine/draw/label.h"
 #include "game/assets/bundle_sprite.h"
 #include "wire/id.h"

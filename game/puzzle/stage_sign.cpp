@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <utility>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "state/common/server_time.h"

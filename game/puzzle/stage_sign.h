@@ -2,6 +2,7 @@
 // The sign of a stage on its field.
 
 #include <functional>
+#include <string>
 
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"

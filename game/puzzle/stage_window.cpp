@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "game/uikit/windows/ok_window.h"

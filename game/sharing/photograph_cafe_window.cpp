@@ -1,5 +1,8 @@
 // Taking pictures of the café, to share.
 
+#include <utility>
+#include <vector>
+
 #include "engine/draw/camera.h"
 #include "engine/draw/sprite.h"
 #include "engine/ui/touch_area.h"

@@ -1,5 +1,11 @@
 // The confirmation before something is shared.
 
+#include <cmath>
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <utility>
+
 #include "engine/draw/sprite.h"
 #include "engine/routine/worker.h"
 #include "engine/ui/text_input.h"

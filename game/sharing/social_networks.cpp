@@ -1,6 +1,7 @@
 #include "game/sharing/social_networks.h"
 
 #include <cstdlib>
+#include <string_view>
 
 #include "base/text.h"
 #include "engine/object/clock.h"

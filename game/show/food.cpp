@@ -1,5 +1,8 @@
 // Food that falls, rolls and can be pushed, as in the puzzle.
 
+#include <string>
+#include <vector>
+
 #include "engine/draw/particles.h"
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"

@@ -1,5 +1,8 @@
 // Free draws, to see each kind of effect.
 
+#include <cstdint>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/gacha/gacha_ceremony.h"

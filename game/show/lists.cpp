@@ -1,5 +1,8 @@
 // Each kind of list, all with the same dishes.
 
+#include <string>
+#include <vector>
+
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

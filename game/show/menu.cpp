@@ -1,5 +1,7 @@
 // A window with pages: from the menu to a dish and back.
 
+#include <string>
+
 #include "engine/draw/sprite.h"
 #include "game/uikit/windows/cafe_window.h"
 

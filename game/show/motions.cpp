@@ -1,5 +1,11 @@
 // The curves of motion, each with a ball that follows it.
 
+#include <algorithm>
+#include <cmath>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/draw/line.h"
 #include "engine/object/description.h"

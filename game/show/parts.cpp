@@ -1,5 +1,9 @@
 // Buttons, bars, fields: the parts of windows.
 
+#include <algorithm>
+#include <string>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/draw/particles.h"
 #include "engine/object/description.h"

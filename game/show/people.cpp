@@ -1,5 +1,7 @@
 // Characters: one walks around a table, to show all four sides; the others do what they do in the café.
 
+#include <vector>
+
 #include "engine/figure/figure.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

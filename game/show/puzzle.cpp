@@ -1,5 +1,8 @@
 // The skills of all partners, and the gimmicks of all stages.
 
+#include <algorithm>
+#include <cstdint>
+
 #include "engine/draw/label.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

@@ -1,5 +1,9 @@
 // Music, effects and voices.
 
+#include <cstdint>
+#include <string>
+#include <vector>
+
 #include "base/content.h"
 #include "engine/figure/figure.h"
 #include "engine/object/description.h"

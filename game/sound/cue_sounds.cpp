@@ -1,6 +1,9 @@
 #include "game/sound/cue_sounds.h"
 
+#include <algorithm>
 #include <cmath>
+#include <cstdint>
+#include <filesystem>
 
 #include "base/content.h"
 #include "engine/files/places.h"

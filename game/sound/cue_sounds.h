@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 #include <string>
+#include <utility>
 
 #include "engine/sound/cue_player.h"
 #include "game/sound/character_voices.h"

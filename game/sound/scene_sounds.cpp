@@ -1,5 +1,8 @@
 #include "game/sound/scene_sounds.h"
 
+#include <algorithm>
+#include <string>
+
 #include "engine/object/description.h"
 #include "engine/routine/worker.h"
 #include "game/sound/cue_sounds.h"

@@ -3,6 +3,12 @@
 
 #include "game/sound/sound_downloads.h"
 
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <string_view>
+#include <utility>
+
 #include "base/files.h"
 #include "base/text.h"
 #include "engine/files/places.h"

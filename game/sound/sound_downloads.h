@@ -1,6 +1,7 @@
 #pragma once
 // Keeps the downloaded cue sheets up to date.
 
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <vector>

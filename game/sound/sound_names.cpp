@@ -1,5 +1,6 @@
 #include "game/sound/sound_names.h"
 
+#include <algorithm>
 #include <array>
 
 #include "game/sound/cue_sounds.h"

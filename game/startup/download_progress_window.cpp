@@ -1,5 +1,8 @@
 #include <fmt/format.h>
 
+#include <memory>
+#include <utility>
+
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "game/startup/loading_progress.h"

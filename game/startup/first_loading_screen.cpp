@@ -1,5 +1,9 @@
 // The loading screen of the first start, on which the café's characters introduce themselves.
 
+#include <cstdint>
+#include <string>
+#include <vector>
+
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

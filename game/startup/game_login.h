@@ -1,6 +1,8 @@
 #pragma once
 // The login and the downloads.
 
+#include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 

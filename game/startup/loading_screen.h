@@ -2,6 +2,7 @@
 // The two loading screens: a progress bar, and something to pass the time.
 
 #include <memory>
+#include <string>
 
 #include "engine/draw/panel.h"
 #include "engine/ui/slider.h"

@@ -1,5 +1,8 @@
 #include "game/startup/loading_tips.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "game/net/master_data_loader.h"
 #include "state/common/random.h"
 #include "state/tables/master.h"

@@ -1,5 +1,8 @@
 #include "game/startup/player_data_loading.h"
 
+#include <cstdint>
+#include <vector>
+
 #include "game/api/adventure_api.h"
 #include "game/api/avatar_api.h"
 #include "game/api/cafe_api.h"

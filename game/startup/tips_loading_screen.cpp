@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <string>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/tween.h"

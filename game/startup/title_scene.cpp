@@ -2,6 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/files/places.h"
 #include "engine/files/settings.h"

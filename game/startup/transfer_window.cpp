@@ -1,3 +1,5 @@
+#include <string>
+
 #include "engine/ui/text_input.h"
 #include "game/api/account_api.h"
 #include "game/net/analytics.h"

@@ -1,5 +1,7 @@
 #include "game/story/adventure_background.h"
 
+#include <utility>
+
 #include "engine/object/description.h"
 
 namespace game {

@@ -1,6 +1,7 @@
 #pragma once
 // The background of a story.
 
+#include <optional>
 #include <string>
 
 #include "game/assets/bundle_texture.h"

@@ -1,5 +1,8 @@
 #include "game/story/adventure_cast.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/object/description.h"
 
 namespace game {

@@ -1,6 +1,11 @@
 #pragma once
 // The characters of a story.
 
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
 #include "game/story/adventure_character.h"
 
 namespace game {

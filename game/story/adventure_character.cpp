@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <string>
+
 #include "engine/app/input.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <utility>
+
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "game/sound/cue_sounds.h"

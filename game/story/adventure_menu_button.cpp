@@ -1,3 +1,5 @@
+#include <vector>
+
 #include "engine/object/component.h"
 #include "engine/object/description.h"
 #include "game/names.h"

@@ -1,6 +1,9 @@
 #include "game/story/adventure_message.h"
 
 #include <algorithm>
+#include <optional>
+#include <string>
+#include <utility>
 
 #include "base/text.h"
 #include "engine/object/description.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The speech bubble.
 
+#include <string_view>
+
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
 #include "game/names.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The plate with the speaker's name.
 
+#include <string_view>
+
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
 #include "game/names.h"

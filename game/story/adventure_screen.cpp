@@ -1,5 +1,7 @@
 #include "game/story/adventure_screen.h"
 
+#include <utility>
+
 #include "base/log.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

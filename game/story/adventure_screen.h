@@ -1,6 +1,8 @@
 #pragma once
 // Plays a story's script.
 
+#include <functional>
+#include <memory>
 #include <string>
 
 #include "engine/object/component.h"

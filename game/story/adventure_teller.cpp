@@ -1,5 +1,8 @@
 #include "game/story/adventure_teller.h"
 
+#include <optional>
+#include <utility>
+
 #include "engine/object/description.h"
 #include "game/frame/back_key.h"
 #include "game/frame/scene_change.h"

@@ -2,6 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <string>
+
 #include "base/log.h"
 #include "game/api/adventure_api.h"
 #include "game/frame/cafe_events.h"

@@ -1,5 +1,8 @@
 #include "game/story/screen_effect.h"
 
+#include <utility>
+#include <vector>
+
 #include "engine/draw/camera.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/motion.h"

@@ -1,6 +1,11 @@
 #pragma once
 // The functions and windows for stories that can be used from anywhere.
 
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
 #include "game/uikit/windows/window_base.h"
 #include "state/cards/card.h"
 #include "state/story/adventure_reader.h"

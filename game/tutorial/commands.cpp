@@ -1,5 +1,9 @@
 #include "game/tutorial/commands.h"
 
+#include <functional>
+#include <memory>
+#include <utility>
+
 #include "game/frame/back_key.h"
 #include "game/story/adventure_screen.h"
 #include "game/tutorial/tutorial_touch_filter.h"

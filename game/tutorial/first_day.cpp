@@ -1,5 +1,8 @@
 // The first day in the café: a chair, a clerk, a loaf of bread.
 
+#include <cstdint>
+#include <memory>
+
 #include "engine/draw/camera.h"
 #include "game/cafe/screens.h"
 #include "game/frame/scene_change.h"

@@ -1,5 +1,7 @@
 // The tutorial of the puzzle: how to win foods.
 
+#include <string>
+
 #include "game/tutorial/commands.h"
 #include "game/tutorial/screens.h"
 #include "game/tutorial/steps.h"

@@ -1,3 +1,7 @@
+#include <optional>
+#include <string>
+#include <utility>
+
 #include "engine/draw/label.h"
 #include "engine/ui/text_input.h"
 #include "game/tutorial/screens.h"

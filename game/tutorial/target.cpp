@@ -1,6 +1,7 @@
 #include "game/tutorial/target.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/app/reach.h"
 #include "engine/draw/camera.h"

@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <string>
+#include <utility>
 
 #include "engine/object/object.h"
 #include "engine/ui/button.h"

@@ -1,3 +1,5 @@
+#include <vector>
+
 #include "game/tutorial/screens.h"
 
 namespace game {

@@ -1,6 +1,8 @@
 #pragma once
 // Plays the tutorials, step by step.
 
+#include <memory>
+
 #include "engine/object/component.h"
 #include "game/names.h"
 #include "state/common/scene.h"

@@ -1,6 +1,7 @@
 #include "game/tutorial/tutorial_screens.h"
 
 #include <algorithm>
+#include <string>
 
 #include "base/text.h"
 #include "engine/draw/camera.h"

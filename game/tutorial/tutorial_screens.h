@@ -3,6 +3,7 @@
 
 #include <array>
 #include <optional>
+#include <string_view>
 
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"

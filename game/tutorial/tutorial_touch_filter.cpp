@@ -1,6 +1,7 @@
 #include "game/tutorial/tutorial_touch_filter.h"
 
 #include <algorithm>
+#include <utility>
 #include <vector>
 
 #include "state/story/tutorials.h"

@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <string>
+#include <string_view>
+
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/button.h"

@@ -1,5 +1,7 @@
 #include "game/uikit/animation_controller.h"
 
+#include <utility>
+
 #include "engine/object/description.h"
 
 namespace game {

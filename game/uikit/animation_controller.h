@@ -1,7 +1,10 @@
 #pragma once
 // Effects that play by themselves and then disappear.
 
+#include <string>
+#include <string_view>
 #include <variant>
+#include <vector>
 
 #include "engine/ui/animator.h"
 #include "game/names.h"

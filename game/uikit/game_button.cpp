@@ -1,5 +1,7 @@
 #include "game/uikit/game_button.h"
 
+#include <algorithm>
+
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/touches.h"

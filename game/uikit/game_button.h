@@ -1,6 +1,9 @@
 #pragma once
 // The button of every screen.
 
+#include <string>
+#include <vector>
+
 #include "engine/ui/button.h"
 #include "game/sound/short_sounds.h"
 

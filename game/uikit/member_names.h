@@ -2,6 +2,7 @@
 // The names of enumerators.
 
 #include <string_view>
+#include <utility>
 
 #include "engine/object/enum_names.h"
 #include "game/names.h"

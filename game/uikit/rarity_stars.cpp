@@ -1,5 +1,7 @@
 #include "game/uikit/rarity_stars.h"
 
+#include <string>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 

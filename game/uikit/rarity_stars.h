@@ -1,6 +1,8 @@
 #pragma once
 // A row of stars.
 
+#include <vector>
+
 #include "engine/draw/sprite.h"
 #include "engine/ui/grid.h"
 #include "game/names.h"

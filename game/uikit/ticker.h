@@ -1,6 +1,9 @@
 #pragma once
 // One line of news.
 
+#include <string>
+#include <vector>
+
 #include "engine/draw/label.h"
 #include "game/names.h"
 

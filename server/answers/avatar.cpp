@@ -2,6 +2,8 @@
 
 #include "wire/api/avatar.h"
 
+#include <cstdint>
+
 #include "server/answers/requests.h"
 #include "server/rules/missions.h"
 #include "server/rules/numbers.h"

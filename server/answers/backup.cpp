@@ -3,6 +3,11 @@
 
 #include "wire/api/backup.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <mutex>
+#include <string_view>
+
 #include "server/answers/requests.h"
 #include "server/store/accounts.h"
 #include "server/store/secrets.h"

@@ -2,6 +2,10 @@
 
 #include "wire/api/cafe.h"
 
+#include <cstdint>
+#include <map>
+#include <vector>
+
 #include "server/answers/requests.h"
 #include "server/rules/festivals.h"
 #include "server/rules/floor_plan.h"

@@ -2,7 +2,9 @@
 
 #include "wire/api/clerk.h"
 
+#include <algorithm>
 #include <set>
+#include <vector>
 
 #include "base/text.h"
 #include "server/answers/requests.h"

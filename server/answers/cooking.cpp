@@ -2,6 +2,10 @@
 
 #include "wire/api/cooking.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <vector>
+
 #include "server/answers/requests.h"
 #include "server/rules/dishes.h"
 #include "server/rules/helps.h"

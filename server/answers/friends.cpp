@@ -2,7 +2,11 @@
 
 #include "server/answers/friends.h"
 
+#include <algorithm>
+#include <cstdint>
 #include <limits>
+#include <memory>
+#include <vector>
 
 #include "server/answers/requests.h"
 #include "server/rules/missions.h"

@@ -2,6 +2,8 @@
 
 #include "wire/api/furniture.h"
 
+#include <utility>
+
 #include "server/answers/requests.h"
 #include "server/rules/wealth.h"
 

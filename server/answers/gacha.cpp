@@ -2,6 +2,10 @@
 
 #include "server/answers/gacha.h"
 
+#include <cstdint>
+#include <memory>
+#include <vector>
+
 #include "server/answers/requests.h"
 #include "server/rules/festivals.h"
 #include "server/rules/missions.h"

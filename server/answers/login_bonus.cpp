@@ -2,6 +2,11 @@
 
 #include "wire/api/login_bonus.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <utility>
+#include <vector>
+
 #include "server/answers/requests.h"
 #include "server/rules/festivals.h"
 #include "server/rules/wealth.h"

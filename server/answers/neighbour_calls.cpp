@@ -1,6 +1,7 @@
 // Visits of neighbours.
 
 #include <algorithm>
+#include <vector>
 
 #include "server/answers/friends.h"
 #include "server/rules/helps.h"

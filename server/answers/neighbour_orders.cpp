@@ -1,6 +1,8 @@
 // Neighbours help with orders and ask for help.
 
 #include <algorithm>
+#include <cstdint>
+#include <vector>
 
 #include "server/rules/neighbours.h"
 #include "server/rules/order_book.h"

@@ -1,5 +1,9 @@
 // Help between friends with the orders of special guests and VIPs.
 
+#include <algorithm>
+#include <memory>
+#include <utility>
+
 #include "server/answers/requests.h"
 #include "server/rules/order_book.h"
 #include "server/rules/others.h"

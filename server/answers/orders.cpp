@@ -1,5 +1,8 @@
 // Special guests and VIPs, who order up to three dishes, each in three steps.
 
+#include <cstdint>
+#include <utility>
+
 #include "server/answers/requests.h"
 #include "server/rules/neighbours.h"
 #include "server/rules/order_book.h"

@@ -2,6 +2,9 @@
 
 #include "wire/api/purchase.h"
 
+#include <string_view>
+#include <utility>
+
 #include "base/receipt.h"
 #include "server/answers/requests.h"
 #include "server/rules/festivals.h"

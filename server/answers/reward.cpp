@@ -3,7 +3,9 @@
 #include "wire/api/reward.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <set>
+#include <utility>
 
 #include "server/answers/requests.h"
 #include "server/rules/missions.h"

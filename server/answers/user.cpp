@@ -2,6 +2,11 @@
 
 #include "wire/api/user.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <string_view>
+#include <utility>
+
 #include "base/text.h"
 #include "server/answers/requests.h"
 #include "server/rules/helps.h"

@@ -1,6 +1,9 @@
 // Visits to other players' cafés.
 
 #include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <vector>
 
 #include "server/answers/requests.h"
 #include "server/rules/helps.h"

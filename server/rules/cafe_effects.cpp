@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <set>
+#include <vector>
 
 #include "server/rules/festivals.h"
 #include "wire/symbols.h"

@@ -1,6 +1,7 @@
 #include "server/rules/card_growth.h"
 
 #include <algorithm>
+#include <vector>
 
 #include "server/rules/missions.h"
 

@@ -1,5 +1,7 @@
 #include "server/rules/festivals.h"
 
+#include <cstdint>
+
 #include "server/rules/missions.h"
 #include "wire/rules/game_day.h"
 #include "wire/symbols.h"

@@ -2,6 +2,8 @@
 // Festivals, and things that are available only during one.
 
 #include <algorithm>
+#include <optional>
+#include <type_traits>
 
 #include "server/store/player.h"
 #include "wire/rules/periods.h"

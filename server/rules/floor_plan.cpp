@@ -1,6 +1,10 @@
 #include "server/rules/floor_plan.h"
 
+#include <algorithm>
+#include <limits>
 #include <set>
+#include <utility>
+#include <vector>
 
 #include "wire/rules/floor.h"
 

@@ -1,5 +1,7 @@
 #include "server/rules/guests.h"
 
+#include <utility>
+
 #include "server/rules/festivals.h"
 
 namespace server {

@@ -1,6 +1,7 @@
 #include "server/rules/helps.h"
 
 #include <algorithm>
+#include <cstdint>
 
 #include "server/rules/card_growth.h"
 #include "wire/rules/game_day.h"

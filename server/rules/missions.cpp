@@ -1,6 +1,10 @@
 #include "server/rules/missions.h"
 
 #include <algorithm>
+#include <memory>
+#include <type_traits>
+#include <utility>
+#include <vector>
 
 #include "server/rules/festivals.h"
 #include "server/rules/wealth.h"

@@ -1,6 +1,8 @@
 #include "server/rules/neighbours.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <vector>
 
 #include "server/rules/floor_plan.h"
 #include "server/rules/new_player.h"

@@ -1,6 +1,8 @@
 #include "server/rules/new_player.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <string>
 
 #include "server/rules/floor_plan.h"
 #include "server/store/secrets.h"

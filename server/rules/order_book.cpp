@@ -1,5 +1,8 @@
 #include "server/rules/order_book.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "server/rules/dishes.h"
 #include "server/rules/helps.h"
 #include "server/rules/others.h"

@@ -1,6 +1,7 @@
 #pragma once
 // Orders of special guests and VIPs: up to three dishes, each in three steps.
 
+#include <cstdint>
 #include <vector>
 
 #include "server/rules/deliveries.h"

@@ -1,6 +1,8 @@
 #include "server/rules/others.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <utility>
 
 #include "server/rules/clock.h"
 #include "server/rules/neighbours.h"

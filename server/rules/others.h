@@ -8,6 +8,8 @@
 // the request succeeds; if it is refused, nothing changes. Opening a player doesn't update their café: what
 // happened there since their last request is booked with their next one.
 
+#include <memory>
+
 #include "server/store/player.h"
 #include "wire/structures/others.h"
 

@@ -1,5 +1,6 @@
 #include "server/rules/trays.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "server/rules/cafe_effects.h"

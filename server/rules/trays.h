@@ -1,6 +1,8 @@
 #pragma once
 // Sales from trays. Customers eat and pay whether the player is online or not.
 
+#include <cstdint>
+
 #include "server/store/player.h"
 
 namespace server {

@@ -4,6 +4,7 @@
 #include <limits>
 #include <map>
 #include <tuple>
+#include <utility>
 
 #include "server/rules/dishes.h"
 #include "server/rules/missions.h"

@@ -11,6 +11,7 @@
 #include <condition_variable>
 #include <cstdlib>
 #include <stdexcept>
+#include <string>
 
 #include "base/log.h"
 #include "server/store/database.h"

@@ -1,6 +1,7 @@
 #pragma once
 // A player during one request: identity, current time, and all data.
 
+#include <cstdint>
 #include <memory>
 #include <vector>
 

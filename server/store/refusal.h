@@ -2,6 +2,7 @@
 // Refusing requests.
 
 #include <functional>
+#include <utility>
 
 #include "wire/result_codes.h"
 

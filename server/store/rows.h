@@ -1,9 +1,12 @@
 #pragma once
 // A player's rows of one type during a request.
 
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <string_view>
+#include <type_traits>
+#include <utility>
 #include <vector>
 
 #include "server/store/refusal.h"

@@ -7,6 +7,8 @@
 #include <openssl/rand.h>
 
 #include <array>
+#include <cstdint>
+#include <span>
 #include <stdexcept>
 
 namespace server {

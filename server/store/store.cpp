@@ -3,8 +3,11 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
+#include <algorithm>
 #include <concepts>
 #include <set>
+#include <string_view>
+#include <type_traits>
 #include <vector>
 
 #include "base/text.h"

@@ -2,9 +2,13 @@
 // The game's tables as the server loads them at its start, from content/tables/ and its subfolder server/.
 
 #include <algorithm>
+#include <cstdint>
 #include <filesystem>
 #include <memory>
+#include <string>
+#include <string_view>
 #include <type_traits>
+#include <utility>
 #include <vector>
 
 #include "server/store/refusal.h"

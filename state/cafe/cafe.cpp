@@ -1,6 +1,7 @@
 #include "state/cafe/cafe.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "state/cafe/cafe_trays.h"
 #include "state/cafe/furnishings.h"

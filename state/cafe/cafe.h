@@ -1,6 +1,7 @@
 #pragma once
 // The player's own café.
 
+#include <cstdint>
 #include <memory>
 #include <vector>
 

@@ -1,6 +1,7 @@
 #pragma once
 // The trays from which customers eat.
 
+#include <cstdint>
 #include <memory>
 #include <vector>
 

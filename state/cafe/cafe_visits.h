@@ -1,8 +1,10 @@
 #pragma once
 // The customers in the café on show: who comes next, who sits where, and who waits for a dish.
 
+#include <cstdint>
 #include <memory>
 #include <optional>
+#include <utility>
 #include <vector>
 
 #include "base/event.h"

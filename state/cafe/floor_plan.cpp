@@ -1,6 +1,7 @@
 #include "state/cafe/floor_plan.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "state/cafe/furnishings.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 // The floor of the café on show: what is on each square, and where characters may stand or walk.
 
+#include <cstdint>
 #include <memory>
 #include <optional>
 #include <vector>

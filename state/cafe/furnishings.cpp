@@ -1,6 +1,7 @@
 #include "state/cafe/furnishings.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "state/cafe/floor_plan.h"
 #include "state/tables/master.h"

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+
 #include "state/missions/events.h"
 #include "state/player/player.h"
 #include "state/tables/master.h"

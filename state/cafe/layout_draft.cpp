@@ -1,6 +1,7 @@
 #include "state/cafe/layout_draft.h"
 
 #include <algorithm>
+#include <memory>
 
 #include "state/cafe/cafe.h"
 #include "state/cafe/furnishings.h"

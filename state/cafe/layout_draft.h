@@ -1,6 +1,7 @@
 #pragma once
 // Editing the café's layout: where furniture can be placed, what it costs, and how to undo it.
 
+#include <cstdint>
 #include <optional>
 #include <vector>
 

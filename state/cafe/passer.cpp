@@ -1,5 +1,7 @@
 #include "state/cafe/passer.h"
 
+#include <string_view>
+
 #include "base/text.h"
 #include "state/cafe/way.h"
 #include "state/common/random.h"

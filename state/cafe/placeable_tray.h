@@ -1,6 +1,8 @@
 #pragma once
 // Finds a counter for finished dishes.
 
+#include <memory>
+
 #include "state/cafe/furniture.h"
 #include "wire/id.h"
 

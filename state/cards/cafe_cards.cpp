@@ -1,6 +1,7 @@
 #include "state/cards/cafe_cards.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "state/cards/card.h"
 #include "wire/structures/user_cards.h"

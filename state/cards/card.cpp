@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 #include "state/tables/master.h"
 #include "wire/structures/master_cards.h"

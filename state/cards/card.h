@@ -1,6 +1,7 @@
 #pragma once
 // A staff card.
 
+#include <cstdint>
 #include <memory>
 #include <string>
 #include <vector>

@@ -1,5 +1,7 @@
 #include "state/cards/card_order.h"
 
+#include <cstdint>
+
 #include "state/cards/card.h"
 
 namespace state {

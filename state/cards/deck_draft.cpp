@@ -1,6 +1,7 @@
 #include "state/cards/deck_draft.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "state/cafe/cafe.h"
 #include "state/cards/cafe_cards.h"

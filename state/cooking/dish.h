@@ -1,6 +1,7 @@
 #pragma once
 // A kind of dish: how well the player cooks it, and where finished ones lie.
 
+#include <cstdint>
 #include <memory>
 #include <vector>
 

@@ -1,6 +1,8 @@
 #pragma once
 // What it costs to finish a cooking at once.
 
+#include <cstdint>
+
 #include "base/ticks.h"
 
 namespace wire {

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cstdint>
 
 #include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"

@@ -1,6 +1,7 @@
 #include "state/cooking/food_stock.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/object/clock.h"
 #include "state/cooking/food.h"

@@ -1,6 +1,7 @@
 #pragma once
 // The data of a dish, from its recipe and its grade.
 
+#include <cstdint>
 #include <string>
 #include <vector>
 

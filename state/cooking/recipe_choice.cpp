@@ -1,6 +1,7 @@
 #include "state/cooking/recipe_choice.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "state/cafe/cafe.h"
 #include "state/cooking/cafe_dishes.h"

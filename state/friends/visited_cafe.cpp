@@ -1,6 +1,7 @@
 #include "state/friends/visited_cafe.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "state/cafe/furnishings.h"
 #include "state/common/server_time.h"

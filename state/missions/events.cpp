@@ -1,6 +1,8 @@
 #include "state/missions/events.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <utility>
 
 #include "state/common/server_time.h"
 #include "state/player/player.h"

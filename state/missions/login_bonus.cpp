@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+
 #include "base/text.h"
 #include "state/missions/reward.h"
 #include "state/tables/master_lookups.h"

@@ -1,6 +1,7 @@
 #pragma once
 // Missions, which the player completes for a reward. The server counts and decides; these are its results.
 
+#include <cstdint>
 #include <map>
 #include <optional>
 #include <string>

@@ -1,6 +1,7 @@
 #pragma once
 // The customers of the player's café, and their orders.
 
+#include <cstdint>
 #include <deque>
 #include <memory>
 #include <utility>

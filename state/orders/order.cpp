@@ -1,5 +1,8 @@
 #include "state/orders/order.h"
 
+#include <cstdint>
+#include <vector>
+
 #include "state/cafe/cafe.h"
 #include "state/cafe/cafe_trays.h"
 #include "state/common/random.h"

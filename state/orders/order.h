@@ -4,6 +4,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <utility>
 
 #include "state/cafe/cafe_kinds.h"
 #include "state/cafe/point.h"

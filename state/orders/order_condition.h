@@ -2,6 +2,7 @@
 // When the next customer of a type may come.
 
 #include <algorithm>
+#include <cstdint>
 #include <memory>
 #include <vector>
 

@@ -1,5 +1,7 @@
 #include "state/orders/order_rewards.h"
 
+#include <cstdint>
+
 #include "state/tables/master.h"
 #include "wire/structures/master_customers.h"
 #include "wire/structures/master_rewards.h"

@@ -2,7 +2,9 @@
 // The orders of special customers and VIPs: up to three dishes, each delivered in three steps.
 
 #include <array>
+#include <cstdint>
 #include <functional>
+#include <memory>
 #include <string>
 #include <vector>
 

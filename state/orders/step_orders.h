@@ -1,6 +1,7 @@
 #pragma once
 // The special customers, or the VIPs, of the player's café.
 
+#include <cstdint>
 #include <memory>
 #include <utility>
 #include <vector>

@@ -2,6 +2,7 @@
 // Editing the avatar's looks.
 
 #include <map>
+#include <memory>
 #include <vector>
 
 #include "state/player/avatar.h"

@@ -1,6 +1,7 @@
 #include "state/player/item_list.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "state/cafe/cafe.h"
 #include "state/cafe/furnishings.h"

@@ -2,8 +2,11 @@
 
 #include <array>
 #include <atomic>
+#include <filesystem>
+#include <map>
 #include <msgpack.hpp>
 #include <mutex>
+#include <string>
 #include <tuple>
 #include <utility>
 

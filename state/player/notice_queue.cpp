@@ -1,6 +1,7 @@
 #include "state/player/notice_queue.h"
 
 #include <deque>
+#include <utility>
 
 namespace state {
 namespace {

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <string_view>
+
 #include "base/text.h"
 #include "base/url.h"
 #include "engine/phone/machine.h"

@@ -1,6 +1,7 @@
 #include "state/purchase/gem_offer.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <tuple>
 
 #include "base/text.h"

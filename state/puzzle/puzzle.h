@@ -1,8 +1,11 @@
 #pragma once
 // The state of a puzzle game.
 
+#include <cstdint>
 #include <deque>
 #include <map>
+#include <memory>
+#include <vector>
 
 #include "state/puzzle/puzzle_piece.h"
 #include "state/puzzle/puzzle_stage.h"

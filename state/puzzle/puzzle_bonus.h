@@ -1,6 +1,8 @@
 #pragma once
 // The bonuses after time-up.
 
+#include <cstdint>
+
 #include "state/puzzle/puzzle.h"
 
 namespace state {

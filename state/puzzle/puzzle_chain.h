@@ -1,6 +1,9 @@
 #pragma once
 // The rules for linking pieces: what a finger can link and still reach, and the longest possible chain.
 
+#include <memory>
+#include <vector>
+
 #include "state/puzzle/puzzle.h"
 
 namespace state {

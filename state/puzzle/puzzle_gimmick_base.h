@@ -1,6 +1,8 @@
 #pragma once
 // Gimmicks, the obstacles of a stage: fires, stones, whirlwinds.
 
+#include <cstdint>
+
 #include "engine/object/component.h"
 #include "state/puzzle/puzzle_piece.h"
 

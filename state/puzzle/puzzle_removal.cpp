@@ -1,6 +1,8 @@
 #include "state/puzzle/puzzle_removal.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <utility>
 
 #include "state/puzzle/puzzle_chain.h"
 #include "state/puzzle/puzzle_gimmick_base.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The points for a chain.
 
+#include <cstdint>
+
 #include "state/puzzle/puzzle.h"
 
 namespace state {

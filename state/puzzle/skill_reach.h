@@ -2,6 +2,7 @@
 // The foods that a skill acts on, and when its light reaches each of them.
 
 #include <optional>
+#include <vector>
 
 #include "state/puzzle/puzzle.h"
 #include "state/puzzle/skill_aim.h"

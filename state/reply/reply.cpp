@@ -1,5 +1,7 @@
 #include "state/reply/reply.h"
 
+#include <utility>
+
 #include "base/log.h"
 #include "wire/api/base.h"
 #include "wire/json.h"

@@ -1,5 +1,7 @@
 #include "state/story/adventure_reader.h"
 
+#include <utility>
+
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"

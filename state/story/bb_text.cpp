@@ -1,6 +1,7 @@
 #include "state/story/bb_text.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "base/text.h"
 

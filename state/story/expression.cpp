@@ -1,5 +1,7 @@
 #include "state/story/expression.h"
 
+#include <memory>
+
 #include "base/text.h"
 #include "state/cafe/cafe.h"
 #include "state/cards/cafe_cards.h"

@@ -3,7 +3,9 @@
 //
 //   if (auto* step = state::Tutorials::Running<state::GachaStep>()) step->has_drawn = true;
 
+#include <cstdint>
 #include <functional>
+#include <memory>
 
 #include "state/cafe/point.h"
 #include "state/story/tutorials.h"

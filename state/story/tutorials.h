@@ -2,6 +2,7 @@
 // The interface between the tutorials and the rest of the game.
 
 #include <memory>
+#include <utility>
 
 namespace state {
 

@@ -1,5 +1,7 @@
 #include "state/tables/localize_text.h"
 
+#include <utility>
+
 #include "base/text.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_texts.h"

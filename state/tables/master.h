@@ -1,10 +1,12 @@
 #pragma once
 // The master data: tables that say what there is in the game.
 
+#include <cstdint>
 #include <iterator>
 #include <map>
 #include <memory>
 #include <span>
+#include <type_traits>
 #include <utility>
 #include <vector>
 

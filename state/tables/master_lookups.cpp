@@ -1,6 +1,7 @@
 #include "state/tables/master_lookups.h"
 
 #include <algorithm>
+#include <cstdint>
 
 #include "base/text.h"
 #include "state/common/random.h"

@@ -3,6 +3,8 @@
 #include <SDL.h>
 #include <gmock/gmock.h>
 
+#include <vector>
+
 #include "engine/app/input.h"
 
 namespace engine {

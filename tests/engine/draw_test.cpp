@@ -1,3 +1,9 @@
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/canvas.h"
 #include "engine/draw/panel.h"
 #include "engine/draw/renderer.h"

@@ -1,5 +1,9 @@
 #include "engine/figure/figure.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <utility>
+
 #include "tests/engine/screen_test.h"
 
 namespace engine {

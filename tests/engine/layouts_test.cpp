@@ -1,5 +1,7 @@
 #include "engine/ui/layouts.h"
 
+#include <utility>
+
 #include "base/log.h"
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"

@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <functional>
+
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/routine/called.h"

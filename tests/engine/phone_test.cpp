@@ -5,6 +5,11 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <filesystem>
+#include <string>
+#include <string_view>
+#include <vector>
+
 #include "base/files.h"
 #include "base/log.h"
 #include "engine/draw/label.h"

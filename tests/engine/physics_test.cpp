@@ -1,5 +1,9 @@
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <cmath>
+#include <vector>
+
 #include "engine/object/world.h"
 #include "engine/physics/body.h"
 #include "engine/ui/layouts.h"

@@ -3,6 +3,8 @@
 
 #include <gmock/gmock.h>
 
+#include <memory>
+
 #include "engine/app/app.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/sprite.h"

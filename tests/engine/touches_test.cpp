@@ -1,5 +1,7 @@
 #include "engine/ui/touches.h"
 
+#include <string>
+
 #include "engine/draw/panel.h"
 #include "engine/ui/button.h"
 #include "engine/ui/scroll.h"

@@ -2,6 +2,11 @@
 
 #include <gmock/gmock.h>
 
+#include <string>
+#include <string_view>
+#include <thread>
+#include <vector>
+
 #include "base/log.h"
 #include "engine/object/clock.h"
 

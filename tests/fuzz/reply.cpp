@@ -1,5 +1,7 @@
 // Parsing replies must be safe for any input. Called by libFuzzer.
 
+#include <string>
+
 #include "wire/json.h"
 #include "wire/packed.h"
 

@@ -1,6 +1,13 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
 #include "base/digest.h"
 #include "engine/files/download_cache.h"
 #include "engine/object/clock.h"

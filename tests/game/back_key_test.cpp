@@ -4,6 +4,8 @@
 
 #include <gmock/gmock.h>
 
+#include <string>
+
 #include "base/content.h"
 #include "base/files.h"
 #include "engine/app/app.h"

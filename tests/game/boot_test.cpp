@@ -3,6 +3,10 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdint>
+#include <memory>
+#include <string>
+
 #include "engine/object/clock.h"
 #include "engine/phone/notifications.h"
 #include "game/api/account_api.h"

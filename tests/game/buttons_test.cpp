@@ -1,3 +1,5 @@
+#include <memory>
+
 #include "engine/ui/layouts.h"
 #include "game/uikit/game_button.h"
 #include "tests/game/kit_test.h"

@@ -1,3 +1,7 @@
+#include <algorithm>
+#include <cstdint>
+#include <utility>
+
 #include "engine/ui/touch_area.h"
 #include "game/characters/cafe_character.h"
 #include "game/characters/cafe_name_plate.h"

@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include <string>
+#include <vector>
+
 #include "base/content.h"
 #include "engine/app/app.h"
 #include "engine/object/world.h"

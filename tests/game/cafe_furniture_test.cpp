@@ -1,5 +1,11 @@
 #include "game/cafe_map/cafe_furniture.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
 #include "game/cafe_map/cafe_expansion_effect.h"
 #include "game/cafe_map/cafe_furniture_picture.h"
 #include "game/cafe_map/cafe_room.h"

@@ -2,6 +2,10 @@
 
 #include <gmock/gmock.h>
 
+#include <optional>
+#include <string>
+#include <string_view>
+
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
 #include "game/names.h"

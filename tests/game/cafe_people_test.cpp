@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <memory>
+#include <optional>
+
 #include "game/characters/cafe_character_emotion.h"
 #include "game/characters/cafe_clerk.h"
 #include "game/characters/character_creator.h"

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <cmath>
+#include <cstdint>
+
 #include "game/characters/cafe_people.h"
 #include "state/orders/cafe_orders.h"
 #include "state/story/tutorial_progress.h"

@@ -2,7 +2,16 @@
 
 #include "tests/game/cafe_scene_test.h"
 
+#include <algorithm>
+#include <array>
+#include <cstdint>
+#include <map>
+#include <memory>
 #include <set>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
 
 #include "engine/app/input.h"
 #include "engine/app/reach.h"

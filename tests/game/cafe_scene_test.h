@@ -4,6 +4,12 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <functional>
+#include <string>
+#include <string_view>
+#include <utility>
+
 #include "base/content.h"
 #include "base/text.h"
 #include "engine/app/app.h"

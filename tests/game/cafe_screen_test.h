@@ -1,6 +1,10 @@
 #pragma once
 // A café on an offscreen App, with the game's real furniture and town.
 
+#include <cstdint>
+#include <memory>
+#include <string>
+
 #include "engine/app/app.h"
 #include "engine/app/input.h"
 #include "engine/draw/atlas.h"

@@ -1,5 +1,8 @@
 // The appearance of people in the café and in pictures.
 
+#include <string>
+#include <utility>
+
 #include "game/figures/character_figure.h"
 #include "game/figures/portrait.h"
 #include "tests/game/cafe_screen_test.h"

@@ -1,5 +1,13 @@
 // Cooking with the real screens and a real server.
 
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
 #include "game/api/tray_service_api.h"

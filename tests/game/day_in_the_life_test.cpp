@@ -2,6 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <filesystem>
+#include <string>
+
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "game/api/account_api.h"

@@ -2,6 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include <memory>
+#include <string>
+
 #include "game/debug/object_dump.h"
 #include "wire/api/account.h"
 #include "wire/structures/user.h"

@@ -3,6 +3,8 @@
 #include <gmock/gmock.h>
 
 #include <atomic>
+#include <string>
+#include <string_view>
 
 #include "base/log.h"
 #include "engine/app/app.h"

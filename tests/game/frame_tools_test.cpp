@@ -1,5 +1,12 @@
 // Small tools that all screens share.
 
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "engine/draw/camera.h"
 #include "engine/phone/recorder.h"
 #include "game/assets/lru_cache.h"

@@ -1,6 +1,8 @@
 #pragma once
 // Adds a friend who needs help.
 
+#include <cstdint>
+
 #include "server/rules/order_book.h"
 #include "server/rules/others.h"
 

@@ -1,6 +1,8 @@
 #pragma once
 // A small offscreen App with the game's own windows, and fingers.
 
+#include <string_view>
+
 #include "base/content.h"
 #include "engine/draw/atlas.h"
 #include "engine/ui/touch_area.h"

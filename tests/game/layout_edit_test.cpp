@@ -4,6 +4,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "engine/ui/layouts.h"
 #include "game/cafe_map/cafe_camera.h"
 #include "game/cafe_map/cafe_fairy.h"

@@ -1,3 +1,8 @@
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "engine/app/reach.h"
 #include "engine/ui/scroll.h"
 #include "game/menu/screens.h"

@@ -2,7 +2,11 @@
 
 #include "game/frame/life_cycle.h"
 
+#include <cstdint>
 #include <filesystem>
+#include <string>
+#include <utility>
+#include <vector>
 
 #include "engine/files/places.h"
 #include "engine/object/world.h"

@@ -1,3 +1,10 @@
+#include <algorithm>
+#include <cmath>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/lists/pager.h"

@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <memory>
+
 #include "base/content.h"
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"

@@ -6,6 +6,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <utility>
 
 #include "engine/files/places.h"
 #include "state/player/player.h"

@@ -1,5 +1,9 @@
 // The main menu: the targets of its buttons, and the way back.
 
+#include <cstdint>
+#include <string>
+#include <utility>
+
 #include "game/api/puzzle_api.h"
 #include "game/cooking/screens.h"
 #include "game/friends/visits.h"

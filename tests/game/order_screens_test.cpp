@@ -1,5 +1,10 @@
 // A customer's order, from the first tap to the last dish.
 
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <string_view>
+
 #include "game/api/api_base.h"
 #include "game/api/customer_api.h"
 #include "game/characters/cafe_special_customer.h"

@@ -1,5 +1,11 @@
 // What the player owns and changes: decks, staff cards, clothes and items.
 
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "game/api/item_api.h"
 #include "game/avatar/screens.h"
 #include "game/cards/clerk_card.h"

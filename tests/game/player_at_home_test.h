@@ -1,6 +1,13 @@
 #pragma once
 // A logged-in player with a screen and their own server; the café has two stoves and two counters.
 
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <utility>
+
 #include "engine/app/app.h"
 #include "engine/app/input.h"
 #include "engine/app/reach.h"

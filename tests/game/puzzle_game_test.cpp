@@ -1,5 +1,12 @@
 // Complete puzzle games, played by a finger.
 
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+#include <map>
+#include <utility>
+#include <vector>
+
 #include "game/puzzle/puzzle_food_pool.h"
 #include "state/cooking/food.h"
 #include "state/cooking/food_stock.h"

@@ -1,5 +1,11 @@
 // Gimmicks in a running puzzle game.
 
+#include <algorithm>
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <vector>
+
 #include "game/puzzle/puzzle_hud.h"
 #include "game/puzzle/puzzle_marks.h"
 #include "state/puzzle/puzzle_gimmick_target.h"

@@ -1,5 +1,9 @@
 // Before and after a puzzle game: the map, the items, the prizes.
 
+#include <algorithm>
+#include <cstdint>
+#include <utility>
+
 #include "game/puzzle/stage_sign.h"
 #include "state/cafe/cafe.h"
 #include "state/cards/cafe_cards.h"

@@ -1,6 +1,12 @@
 #pragma once
 // A puzzle game on a screen, and a finger that plays it.
 
+#include <cstdint>
+#include <functional>
+#include <optional>
+#include <utility>
+#include <vector>
+
 #include "engine/ui/layouts.h"
 #include "game/api/puzzle_api.h"
 #include "game/puzzle/puzzle_game.h"

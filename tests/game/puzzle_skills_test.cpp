@@ -2,6 +2,12 @@
 
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
 #include "base/log.h"
 #include "engine/app/reach.h"
 #include "engine/draw/sprite.h"

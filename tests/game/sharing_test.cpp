@@ -2,6 +2,11 @@
 
 #include <gmock/gmock.h>
 
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <utility>
+
 #include "base/files.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"

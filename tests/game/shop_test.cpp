@@ -1,5 +1,10 @@
 // The gem shop: offers, payments and deliveries.
 
+#include <cstdint>
+#include <filesystem>
+#include <string>
+#include <string_view>
+
 #include "base/files.h"
 #include "engine/files/places.h"
 #include "engine/phone/manner.h"

@@ -2,6 +2,8 @@
 
 #include <random>
 #include <set>
+#include <string>
+#include <vector>
 
 #include "engine/draw/renderer.h"
 #include "engine/ui/layouts.h"

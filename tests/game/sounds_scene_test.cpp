@@ -1,5 +1,11 @@
 #include <gmock/gmock.h>
 
+#include <map>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "base/files.h"
 #include "engine/files/pack.h"
 #include "engine/files/places.h"

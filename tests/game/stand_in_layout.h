@@ -2,6 +2,7 @@
 // Temporarily replaces the game's layouts.
 
 #include <string>
+#include <utility>
 
 #include "base/content.h"
 #include "base/files.h"

@@ -1,6 +1,9 @@
 // A story over the café.
 
 #include <filesystem>
+#include <memory>
+#include <string>
+#include <string_view>
 
 #include "base/log.h"
 #include "engine/app/reach.h"

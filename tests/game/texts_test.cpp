@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <string>
+#include <string_view>
+
 #include "base/text.h"
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"

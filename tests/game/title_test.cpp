@@ -3,6 +3,15 @@
 #include <SDL.h>
 #include <gmock/gmock.h>
 
+#include <cstdint>
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"

@@ -3,6 +3,13 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include <chrono>
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
 #include "base/text.h"
 #include "engine/net/http.h"
 #include "engine/object/clock.h"

@@ -2,6 +2,12 @@
 
 #include "game/friends/visits.h"
 
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <utility>
+
 #include "game/api/cooking_api.h"
 #include "game/api/customer_api.h"
 #include "game/api/other_api.h"

@@ -1,3 +1,6 @@
+#include <cmath>
+#include <string>
+
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/lists/pager.h"

@@ -3,6 +3,14 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"

@@ -5,6 +5,11 @@
 #include <sys/stat.h>
 #include <unistd.h>
 
+#include <algorithm>
+#include <functional>
+#include <string>
+#include <string_view>
+
 #include "base/files.h"
 #include "base/log.h"
 #include "server/server.h"

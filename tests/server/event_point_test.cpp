@@ -1,5 +1,9 @@
 #include "wire/api/event_point.h"
 
+#include <cstdint>
+#include <optional>
+#include <utility>
+
 #include "server/rules/cafe_effects.h"
 #include "server/rules/deliveries.h"
 #include "server/rules/wealth.h"

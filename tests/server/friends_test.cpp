@@ -2,6 +2,12 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
 #include "server/rules/floor_plan.h"
 #include "server/rules/neighbours.h"
 #include "server/rules/others.h"

@@ -1,6 +1,11 @@
 // Any request gets a reply with a result code.
 
+#include <cstdint>
+#include <map>
 #include <random>
+#include <string>
+#include <string_view>
+#include <vector>
 
 #include "base/log.h"
 #include "tests/server/world.h"

@@ -1,6 +1,9 @@
 #include "server/answers/gacha.h"
 
+#include <algorithm>
 #include <cmath>
+#include <cstdint>
+#include <functional>
 #include <map>
 
 #include "server/rules/wealth.h"

@@ -2,6 +2,11 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdint>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "server/answers/friends.h"
 #include "server/rules/others.h"
 #include "server/rules/wealth.h"

@@ -2,6 +2,12 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "server/rules/deliveries.h"
 #include "server/rules/guests.h"
 #include "server/rules/wealth.h"

@@ -3,6 +3,14 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <span>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "server/rules/card_growth.h"
 #include "server/rules/wealth.h"
 #include "tests/server/world.h"

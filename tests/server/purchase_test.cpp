@@ -1,5 +1,8 @@
 #include "wire/api/purchase.h"
 
+#include <cstdint>
+#include <utility>
+
 #include "base/receipt.h"
 #include "tests/server/world.h"
 #include "wire/api/reward.h"

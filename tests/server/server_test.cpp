@@ -4,6 +4,9 @@
 
 #include <gmock/gmock.h>
 
+#include <chrono>
+#include <vector>
+
 #include "base/files.h"
 #include "engine/net/http.h"
 #include "server/early.h"

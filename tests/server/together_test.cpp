@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include <array>
+#include <cstdint>
 
 #include "server/rules/others.h"
 #include "tests/server/world.h"

@@ -1,6 +1,8 @@
 #include "tests/server/visitor.h"
 
+#include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "server/rules/guest_kinds.h"
 #include "wire/api/clerk.h"

@@ -2,8 +2,12 @@
 // A simulated player who only uses requests. They know what the game shows: prices, recipes, their own
 // things. They don't know the rules; they try what they like best, and the server accepts or refuses it.
 
+#include <cstdint>
 #include <map>
+#include <memory>
 #include <set>
+#include <string>
+#include <vector>
 
 #include "tests/server/world.h"
 #include "wire/api/cafe.h"

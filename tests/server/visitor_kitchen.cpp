@@ -1,6 +1,12 @@
 // How the simulated player cooks and gathers food.
 
+#include <algorithm>
 #include <cmath>
+#include <cstdint>
+#include <functional>
+#include <type_traits>
+#include <utility>
+#include <vector>
 
 #include "tests/server/visitor.h"
 #include "wire/api/cooking.h"

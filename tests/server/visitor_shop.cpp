@@ -1,5 +1,10 @@
 // How the simulated player spends coins.
 
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <vector>
+
 #include "tests/server/visitor.h"
 #include "wire/api/gacha.h"
 #include "wire/json.h"

@@ -1,6 +1,11 @@
 #pragma once
 // A server without a network, whose clock and random numbers the test sets.
 
+#include <cstdint>
+#include <filesystem>
+#include <functional>
+#include <string>
+
 #include "server/api.h"
 #include "server/early.h"
 #include "tests/change_player.h"

@@ -1,5 +1,8 @@
 // Changes to the avatar before they are sent to the server.
 
+#include <cstdint>
+#include <vector>
+
 #include "state/player/avatar_draft.h"
 #include "tests/state/things.h"
 

@@ -2,6 +2,12 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
 #include "base/text.h"
 #include "state/cafe/cafe.h"
 #include "state/cafe/cafe_visits.h"

@@ -1,3 +1,7 @@
+#include <algorithm>
+#include <cstdint>
+#include <vector>
+
 #include "state/cafe/cafe.h"
 #include "state/cards/cafe_cards.h"
 #include "state/cards/card.h"

@@ -1,3 +1,5 @@
+#include <cstdint>
+
 #include "state/cooking/cafe_dishes.h"
 #include "state/cooking/dish.h"
 #include "state/cooking/food.h"

@@ -1,5 +1,8 @@
 #include "state/cafe/floor_plan.h"
 
+#include <array>
+#include <string>
+
 #include "state/cafe/furnishings.h"
 #include "state/common/random.h"
 #include "tests/state/things.h"

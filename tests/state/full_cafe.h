@@ -2,6 +2,12 @@
 // The fullest café that the tables allow: 10 × 10 squares with 76 pieces of furniture, including 16 tables, 8
 // stoves with dishes cooking or finished, and 7 trays.
 
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "base/content.h"
 #include "base/files.h"
 #include "state/cafe/cafe.h"

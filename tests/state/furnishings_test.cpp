@@ -1,5 +1,7 @@
 #include "state/cafe/furnishings.h"
 
+#include <cstdint>
+
 #include "state/missions/events.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_cafe.h"

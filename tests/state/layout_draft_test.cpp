@@ -4,6 +4,9 @@
 
 #include <fmt/format.h>
 
+#include <memory>
+#include <string>
+
 #include "state/cafe/cafe.h"
 #include "state/cafe/floor_plan.h"
 #include "state/cafe/furnishings.h"

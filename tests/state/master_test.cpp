@@ -1,5 +1,7 @@
 #include "state/tables/master.h"
 
+#include <string>
+
 #include "state/missions/events.h"
 #include "state/tables/localize_text.h"
 #include "state/tables/master_lookups.h"

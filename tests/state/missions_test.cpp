@@ -1,3 +1,7 @@
+#include <cstdint>
+#include <memory>
+#include <vector>
+
 #include "state/missions/events.h"
 #include "state/missions/mission.h"
 #include "state/missions/reward.h"

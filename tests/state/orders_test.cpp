@@ -1,3 +1,6 @@
+#include <cstdint>
+#include <optional>
+
 #include "state/cafe/cafe.h"
 #include "state/cafe/furnishings.h"
 #include "state/cooking/cafe_dishes.h"

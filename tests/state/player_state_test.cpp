@@ -1,5 +1,12 @@
 // The player's state after replies of the server.
 
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "engine/phone/recorder.h"
 #include "state/cafe/cafe.h"
 #include "state/cafe/cafe_trays.h"

@@ -1,5 +1,12 @@
 // The puzzle's rules on boards made by hand.
 
+#include <algorithm>
+#include <cstdint>
+#include <map>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "engine/object/world.h"
 #include "state/cards/card.h"
 #include "state/common/random.h"

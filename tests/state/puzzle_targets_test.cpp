@@ -1,5 +1,12 @@
 // The foods affected by the partners' skills.
 
+#include <algorithm>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "state/cards/card.h"
 #include "state/common/random.h"
 #include "state/cooking/food.h"

@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <utility>
+
 #include "engine/files/places.h"
 #include "engine/files/settings.h"
 #include "state/common/debug.h"

@@ -2,6 +2,11 @@
 
 #include <gmock/gmock.h>
 
+#include <filesystem>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "state/cards/card.h"
 #include "state/player/player.h"
 #include "state/player/user.h"

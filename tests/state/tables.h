@@ -1,6 +1,9 @@
 #pragma once
 // Loads the game's original master data.
 
+#include <string>
+#include <vector>
+
 #include "base/content.h"
 #include "base/files.h"
 #include "state/tables/master.h"

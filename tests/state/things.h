@@ -3,6 +3,11 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdint>
+#include <memory>
+#include <utility>
+#include <vector>
+
 #include "engine/object/clock.h"
 #include "state/common/server_time.h"
 #include "state/player/player.h"

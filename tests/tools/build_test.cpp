@@ -1,5 +1,12 @@
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <filesystem>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "base/files.h"
 #include "tests/folders.h"
 #include "tools/build/colours.h"

@@ -2,6 +2,10 @@
 
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <filesystem>
+#include <string>
+
 #include "base/files.h"
 #include "base/text.h"
 #include "tests/folders.h"

@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <memory>
+
 #include "tests/wire/random_record.h"
 #include "tests/wire/same.h"
 #include "wire/api/account.h"

@@ -1,7 +1,12 @@
 #pragma once
 // Creates records with random values.
 
+#include <cstdint>
+#include <limits>
 #include <random>
+#include <string>
+#include <type_traits>
+#include <utility>
 
 #include "wire/visit.h"
 

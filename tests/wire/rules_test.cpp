@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <cstdint>
+#include <vector>
+
 #include "wire/rules/dishes.h"
 #include "wire/rules/growth.h"
 #include "wire/rules/prizes.h"

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <string_view>
+
 #include "wire/rules/cooking.h"
 #include "wire/rules/game_day.h"
 #include "wire/rules/hearts.h"

@@ -1,5 +1,8 @@
 #include "tools/build/art.h"
 
+#include <array>
+#include <utility>
+
 #include "base/csv.h"
 #include "base/files.h"
 #include "base/text.h"

@@ -1,12 +1,15 @@
 #pragma once
 // The game's drawings with their names, margins and sizes.
 
+#include <algorithm>
+#include <cmath>
 #include <filesystem>
 #include <map>
 #include <optional>
 #include <set>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "tools/picture/atlas.h"
 #include "tools/picture/drawing.h"

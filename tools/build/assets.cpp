@@ -2,7 +2,13 @@
 
 #include <fmt/format.h>
 
+#include <array>
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <span>
 #include <sstream>
+#include <utility>
 
 #include "base/csv.h"
 #include "base/files.h"

@@ -1,7 +1,11 @@
 #pragma once
 // tables/assets.csv: the drawing for each row and picture name, and the bundle that contains it.
 
+#include <algorithm>
+#include <filesystem>
+#include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "tools/build/art.h"

@@ -1,6 +1,11 @@
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <chrono>
+#include <filesystem>
+#include <string_view>
+#include <utility>
+#include <vector>
 
 #include "base/content.h"
 #include "base/files.h"

@@ -1,7 +1,13 @@
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cmath>
+#include <map>
 #include <pugixml.hpp>
 #include <sstream>
+#include <string>
+#include <utility>
+#include <vector>
 
 #include "base/files.h"
 #include "base/text.h"

@@ -1,5 +1,7 @@
 #include "tools/build/json.h"
 
+#include <algorithm>
+
 #include "tools/build/mistakes.h"
 
 namespace tools {

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <utility>
+
 namespace tools {
 
 Mistake::Mistake(std::string file, int line, const std::string& text)

@@ -1,5 +1,7 @@
 #include "tools/build/plain_table.h"
 
+#include <algorithm>
+
 #include "base/csv.h"
 #include "base/files.h"
 

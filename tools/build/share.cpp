@@ -1,3 +1,10 @@
+#include <algorithm>
+#include <filesystem>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
 #include "engine/layout/layout.h"
 #include "tools/build/products.h"
 

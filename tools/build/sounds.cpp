@@ -1,5 +1,11 @@
 #include <fmt/format.h>
 
+#include <functional>
+#include <map>
+#include <string>
+#include <utility>
+#include <vector>
+
 #include "tools/build/first_steps.h"
 #include "tools/build/products.h"
 

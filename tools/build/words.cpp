@@ -1,6 +1,7 @@
 #include "tools/build/words.h"
 
 #include <sstream>
+#include <string_view>
 
 #include "base/files.h"
 #include "base/text.h"

@@ -2,9 +2,12 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <atomic>
 #include <sstream>
 #include <stdexcept>
+#include <thread>
+#include <utility>
 
 #include "base/digest.h"
 #include "base/files.h"

@@ -1,5 +1,7 @@
 // What furniture and clothes promise.
 
+#include <cstdint>
+
 #include "base/text.h"
 #include "tools/build/plain_table.h"
 #include "tools/check/rules.h"

@@ -1,6 +1,12 @@
 // The café: levels, furniture, and the layout of new cafés.
 
+#include <algorithm>
+#include <cstdint>
 #include <deque>
+#include <map>
+#include <string>
+#include <utility>
+#include <vector>
 
 #include "base/files.h"
 #include "tools/check/rules.h"

@@ -1,5 +1,7 @@
 #include "tools/check/cast.h"
 
+#include <algorithm>
+
 #include "tools/build/plain_table.h"
 
 namespace tools {

@@ -1,5 +1,8 @@
 #include "tools/check/check.h"
 
+#include <filesystem>
+#include <string>
+
 #include "tools/check/layouts.h"
 #include "tools/check/references.h"
 #include "tools/check/rules.h"

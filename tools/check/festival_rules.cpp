@@ -1,6 +1,14 @@
 // Festivals, gachas and products.
 
+#include <algorithm>
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <optional>
 #include <set>
+#include <string>
+#include <utility>
+#include <vector>
 
 #include "base/files.h"
 #include "tools/check/rules.h"

@@ -1,6 +1,8 @@
 // The friend from the first gacha tells a story immediately, so the first download must contain everything it
 // needs.
 
+#include <string>
+
 #include "base/files.h"
 #include "tools/build/first_steps.h"
 #include "tools/check/rules.h"

@@ -1,6 +1,12 @@
 // Foods, dishes and puzzle stages.
 
+#include <algorithm>
+#include <array>
+#include <cstdint>
+#include <map>
 #include <set>
+#include <utility>
+#include <vector>
 
 #include "tools/check/rules.h"
 #include "wire/structures/master_cafe.h"

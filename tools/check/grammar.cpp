@@ -2,8 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cmath>
 #include <regex>
 #include <set>
+#include <utility>
 
 #include "base/text.h"
 

@@ -1,6 +1,11 @@
 #pragma once
 // Checks that the game can parse each line of a script.
 
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
 #include "tools/check/cast.h"
 #include "tools/check/script.h"
 

@@ -1,5 +1,10 @@
 // Guests, their orders, and passers-by.
 
+#include <algorithm>
+#include <cmath>
+#include <string>
+#include <string_view>
+
 #include "base/text.h"
 #include "tools/check/rules.h"
 #include "wire/structures/master_cafe.h"

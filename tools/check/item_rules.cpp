@@ -1,5 +1,11 @@
 // Costumes and items.
 
+#include <algorithm>
+#include <cstdint>
+#include <map>
+#include <utility>
+#include <vector>
+
 #include "tools/check/rules.h"
 #include "wire/structures/master_avatar.h"
 #include "wire/structures/master_cafe.h"

@@ -1,6 +1,12 @@
 #include "tools/check/layouts.h"
 
+#include <algorithm>
+#include <array>
+#include <filesystem>
 #include <pugixml.hpp>
+#include <string>
+#include <string_view>
+#include <utility>
 
 #include "base/csv.h"
 #include "base/files.h"

@@ -1,6 +1,14 @@
 // Checks that each row has its pictures, and that they are where the game looks for them.
 
+#include <algorithm>
+#include <cstdint>
+#include <map>
 #include <set>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+#include <vector>
 
 #include "base/text.h"
 #include "tools/check/rules.h"

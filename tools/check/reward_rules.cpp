@@ -1,6 +1,13 @@
 // Missions and rewards.
 
+#include <algorithm>
+#include <array>
+#include <cstdint>
+#include <map>
 #include <set>
+#include <string_view>
+#include <utility>
+#include <vector>
 
 #include "tools/check/rules.h"
 #include "wire/structures/master_events.h"

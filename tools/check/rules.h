@@ -3,7 +3,10 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <filesystem>
 #include <map>
+#include <string_view>
 #include <vector>
 
 #include "tools/build/assets.h"

@@ -1,5 +1,8 @@
 // The tables that only the server uses.
 
+#include <cstdint>
+#include <string>
+
 #include "base/text.h"
 #include "tools/build/plain_table.h"
 #include "tools/check/rules.h"

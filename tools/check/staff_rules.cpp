@@ -1,5 +1,8 @@
 // Staff, cards and skills.
 
+#include <cstdint>
+#include <string>
+
 #include "base/text.h"
 #include "tools/build/words.h"
 #include "tools/check/rules.h"

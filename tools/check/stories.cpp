@@ -1,5 +1,9 @@
 #include "tools/check/stories.h"
 
+#include <filesystem>
+#include <string>
+#include <utility>
+
 #include "base/files.h"
 #include "base/text.h"
 #include "tools/build/plain_table.h"

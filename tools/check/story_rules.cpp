@@ -1,6 +1,12 @@
 // Stories and people: checks that tables, scripts and drawings are consistent.
 
+#include <algorithm>
+#include <cstdint>
+#include <map>
 #include <set>
+#include <string>
+#include <utility>
+#include <vector>
 
 #include "tools/build/first_steps.h"
 #include "tools/build/plain_table.h"

@@ -1,6 +1,10 @@
 // Texts that the game needs, and texts that must not be repeated.
 
+#include <cstdint>
+#include <map>
 #include <set>
+#include <string>
+#include <vector>
 
 #include "base/text.h"
 #include "tools/check/rules.h"

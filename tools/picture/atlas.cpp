@@ -1,7 +1,10 @@
 #include "tools/picture/atlas.h"
 
+#include <algorithm>
+#include <cstdint>
 #include <map>
 #include <set>
+#include <span>
 #include <stdexcept>
 
 namespace tools {

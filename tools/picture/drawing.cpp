@@ -3,6 +3,8 @@
 #include <librsvg/rsvg.h>
 
 #include <cstdlib>
+#include <memory>
+#include <string_view>
 
 #include "tools/build/mistakes.h"
 #include "tools/picture/pen.h"

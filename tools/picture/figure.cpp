@@ -1,5 +1,6 @@
 #include "tools/picture/figure.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "tools/picture/pen.h"

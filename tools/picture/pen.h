@@ -3,6 +3,8 @@
 
 #include <cairo.h>
 
+#include <cstdint>
+
 #include "tools/picture/picture.h"
 
 namespace tools {

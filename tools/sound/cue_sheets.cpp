@@ -2,7 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
+#include <memory>
 #include <stdexcept>
+#include <string_view>
 
 #include "base/text.h"
 #include "tools/build/plain_table.h"

@@ -3,9 +3,13 @@
 #include <fmt/format.h>
 #include <unistd.h>
 
+#include <algorithm>
+#include <cmath>
+#include <cstring>
 #include <filesystem>
 #include <numeric>
 #include <stdexcept>
+#include <string_view>
 
 #include "tools/build/mistakes.h"
 #include "tools/sound/run.h"

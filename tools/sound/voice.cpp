@@ -1,7 +1,11 @@
 #include "tools/sound/voice.h"
 
+#include <algorithm>
+#include <array>
+#include <cmath>
 #include <map>
 #include <numbers>
+#include <optional>
 #include <random>
 #include <regex>
 #include <stdexcept>

@@ -1,6 +1,10 @@
 #pragma once
 // Logging in.
 
+#include <cstdint>
+#include <memory>
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/user.h"
 

@@ -1,6 +1,8 @@
 #pragma once
 // Stories.
 
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/user_progress.h"
 

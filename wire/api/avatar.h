@@ -1,6 +1,8 @@
 #pragma once
 // The player's avatar.
 
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/others.h"
 #include "wire/structures/user_avatar.h"

@@ -1,6 +1,9 @@
 #pragma once
 // Transfer of an account to another phone.
 
+#include <memory>
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/user.h"
 

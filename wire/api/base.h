@@ -1,6 +1,9 @@
 #pragma once
 // The parts that all requests and all replies share.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // The café's layout.
 
+#include <memory>
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/master_furniture.h"
 #include "wire/structures/others.h"

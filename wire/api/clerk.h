@@ -1,6 +1,9 @@
 #pragma once
 // Staff cards and decks.
 
+#include <memory>
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/others.h"
 #include "wire/structures/user.h"

@@ -1,6 +1,8 @@
 #pragma once
 // Cooking.
 
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_cafe.h"

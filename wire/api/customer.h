@@ -1,6 +1,10 @@
 #pragma once
 // Customers and their orders.
 
+#include <cstdint>
+#include <memory>
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/others.h"
 #include "wire/structures/user.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The lists of what to download.
 
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/master_schedules.h"
 

@@ -1,6 +1,9 @@
 #pragma once
 // The furniture exchange.
 
+#include <cstdint>
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_cafe.h"

@@ -1,6 +1,8 @@
 #pragma once
 // Gacha.
 
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/master_gacha.h"
 #include "wire/structures/user.h"

@@ -1,6 +1,9 @@
 #pragma once
 // Items.
 
+#include <cstdint>
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/user_cafe.h"
 

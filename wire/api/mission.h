@@ -1,6 +1,9 @@
 #pragma once
 // Missions.
 
+#include <cstdint>
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/master_missions.h"
 #include "wire/structures/user_missions.h"

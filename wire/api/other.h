@@ -1,6 +1,9 @@
 #pragma once
 // Friends and other players.
 
+#include <memory>
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/others.h"
 #include "wire/structures/user_cafe.h"

@@ -1,6 +1,9 @@
 #pragma once
 // Web pages of the server, which the game shows in a panel.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Gems bought in the store.
 
+#include <memory>
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_purchases.h"

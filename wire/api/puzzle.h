@@ -1,6 +1,10 @@
 #pragma once
 // Puzzles.
 
+#include <cstdint>
+#include <memory>
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_cafe.h"

@@ -1,6 +1,8 @@
 #pragma once
 // The present box.
 
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/others.h"
 #include "wire/structures/user.h"

@@ -1,6 +1,8 @@
 #pragma once
 // Sharing.
 
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_friends.h"

@@ -1,6 +1,9 @@
 #pragma once
 // Trays.
 
+#include <cstdint>
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/others.h"
 #include "wire/structures/user.h"

@@ -1,6 +1,8 @@
 #pragma once
 // Uptension.
 
+#include <memory>
+
 #include "wire/record.h"
 #include "wire/structures/user_cafe.h"
 

@@ -1,6 +1,9 @@
 #pragma once
 // The player's status, profile and terms of use.
 
+#include <memory>
+#include <string>
+
 #include "wire/record.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_cafe.h"

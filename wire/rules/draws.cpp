@@ -1,5 +1,7 @@
 #include "wire/rules/draws.h"
 
+#include <utility>
+
 #include "wire/structures/master_gacha.h"
 
 namespace wire::rules {

@@ -1,5 +1,7 @@
 #include "wire/rules/periods.h"
 
+#include <optional>
+
 namespace wire::rules {
 namespace {
 

@@ -1,6 +1,9 @@
 #pragma once
 // Records that the server keeps for itself and never sends.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: the café's limits and what a new player starts with.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: staff cards and the characters behind them.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

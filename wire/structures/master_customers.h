@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: the café's customers and their orders.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: foods, dishes and grades.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

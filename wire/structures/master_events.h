@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: events and what belongs to them.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: help pages, credits and tips.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

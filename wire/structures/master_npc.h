@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: the computer-run café that a new player can visit.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

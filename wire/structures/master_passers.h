@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: passers-by and their routes.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: puzzle skills, maps and stages.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: rewards, presents and the login bonus.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

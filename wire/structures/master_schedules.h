@@ -1,6 +1,8 @@
 #pragma once
 // Master tables: when things are available.
 
+#include <cstdint>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: the gem shop.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: stories and what unlocks them.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

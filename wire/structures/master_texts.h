@@ -1,6 +1,9 @@
 #pragma once
 // Master tables: texts, versions and forbidden words.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // Other players, as the server shows them.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // The player: account, status, help counts, scores.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

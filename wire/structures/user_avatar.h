@@ -1,6 +1,8 @@
 #pragma once
 // What the player's avatar wears and owns.
 
+#include <cstdint>
+
 #include "wire/record.h"
 
 namespace wire {

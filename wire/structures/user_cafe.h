@@ -1,6 +1,8 @@
 #pragma once
 // The player's items, furniture and café.
 
+#include <cstdint>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // The player's staff cards and decks.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,8 @@
 #pragma once
 // The customers in the player's café, their orders, and help for friends' customers.
 
+#include <cstdint>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,8 @@
 #pragma once
 // The player's friends and visitors.
 
+#include <cstdint>
+
 #include "wire/record.h"
 
 namespace wire {

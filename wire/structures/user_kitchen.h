@@ -1,6 +1,8 @@
 #pragma once
 // The player's foods, dishes, stoves and trays.
 
+#include <cstdint>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,8 @@
 #pragma once
 // The player's missions.
 
+#include <cstdint>
+
 #include "wire/record.h"
 
 namespace wire {

@@ -1,6 +1,9 @@
 #pragma once
 // The player's presents, event points, tutorials, stories and login bonuses.
 
+#include <cstdint>
+#include <string>
+
 #include "wire/record.h"
 
 namespace wire {

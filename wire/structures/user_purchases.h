@@ -1,6 +1,8 @@
 #pragma once
 // The player's purchases for real money.
 
+#include <cstdint>
+
 #include "wire/record.h"
 
 namespace wire {

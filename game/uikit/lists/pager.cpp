@@ -1,6 +1,8 @@
 #include "game/uikit/lists/pager.h"
 
 #include <algorithm>
+#include <cmath>
+#include <utility>
 
 #include "engine/object/description.h"
 #include "game/uikit/lists/page_number.h"

@@ -1,6 +1,7 @@
 #pragma once
 // A list that scrolls page by page.
 
+#include <functional>
 #include <map>
 
 #include "engine/ui/grid.h"

@@ -1,5 +1,9 @@
 #include "game/uikit/lists/swipe_view.h"
 
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/touch_area.h"

@@ -2,6 +2,7 @@
 // A part of a screen whose pages are turned by flicks.
 
 #include <functional>
+#include <optional>
 
 #include "engine/object/object.h"
 #include "engine/routine/routine.h"

@@ -2,6 +2,7 @@
 // Three tabs that turn like a carousel.
 
 #include <array>
+#include <vector>
 
 #include "engine/object/object.h"
 #include "engine/routine/routine.h"

@@ -4,6 +4,8 @@
 //   if (co_await SaysYes(YesNoWindow::Open("寄付しますか？"))) …
 //   co_await Closed(OkWindow::Open("寄付しました"));
 
+#include <string_view>
+
 #include "engine/routine/called.h"
 #include "game/uikit/windows/ok_window.h"
 #include "game/uikit/windows/yes_no_window.h"

@@ -1,6 +1,12 @@
 #pragma once
 // A window for a sequence of pages, with a way back: recipes, dishes in stock, orders.
 
+#include <functional>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
 #include "game/uikit/windows/window_with_message.h"
 
 namespace game {

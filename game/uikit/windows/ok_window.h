@@ -1,6 +1,8 @@
 #pragma once
 // The message with one button.
 
+#include <string_view>
+
 #include "game/uikit/windows/window_with_box.h"
 
 namespace game {

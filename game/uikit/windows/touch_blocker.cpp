@@ -1,5 +1,7 @@
 #include "game/uikit/windows/touch_blocker.h"
 
+#include <utility>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touch_area.h"

@@ -1,6 +1,8 @@
 #pragma once
 // Invisible sheets over the whole screen.
 
+#include <functional>
+
 #include "engine/object/component.h"
 #include "game/uikit/all_buttons.h"
 

@@ -1,6 +1,11 @@
 #pragma once
 // What every window does.
 
+#include <functional>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+
 #include "base/log.h"
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"

@@ -1,6 +1,7 @@
 #include "game/uikit/windows/window_panel.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"

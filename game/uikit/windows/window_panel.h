@@ -1,6 +1,8 @@
 #pragma once
 // The panel of every window.
 
+#include <vector>
+
 #include "engine/draw/panel.h"
 #include "engine/object/easing.h"
 #include "engine/ui/button.h"

@@ -1,5 +1,7 @@
 #include "game/uikit/windows/window_with_box.h"
 
+#include <utility>
+
 #include "state/story/tutorials.h"
 
 namespace game {

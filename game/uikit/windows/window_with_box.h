@@ -1,6 +1,10 @@
 #pragma once
 // The base of the standard windows.
 
+#include <functional>
+#include <optional>
+#include <string_view>
+
 #include "engine/ui/layouts.h"
 #include "game/uikit/counting_lock.h"
 #include "game/uikit/windows/window_with_message.h"

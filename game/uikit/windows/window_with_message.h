@@ -1,6 +1,9 @@
 #pragma once
 // Windows that show one message.
 
+#include <string>
+#include <string_view>
+
 #include "engine/draw/label.h"
 #include "game/uikit/windows/window_base.h"
 

@@ -1,6 +1,8 @@
 #pragma once
 // The question with two buttons.
 
+#include <string_view>
+
 #include "engine/ui/button.h"
 #include "game/uikit/windows/window_with_box.h"
 
