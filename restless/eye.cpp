@@ -23,7 +23,7 @@
 #include "state/player/user.h"
 #include "state/reply/reply.h"
 #include "state/story/tutorial_progress.h"
-#include "wire/api/cafe.h"
+#include "wire/api/login_bonus.h"
 
 namespace restless {
 namespace {
@@ -65,7 +65,8 @@ Eye::Eye(const Town& town, Journal& journal) : town_(town), journal_(journal) {
   auto& take_in = game::TheServerLine().surroundings.apply_reply;
   take_in = [this, next = std::move(take_in)](const state::Reply& reply) {
     next(reply);
-    for (const wire::AnyRecord& record : reply.records) has_loaded_ |= record.Is<wire::ResponseCafeGet>();
+    for (const wire::AnyRecord& record : reply.records)
+      has_loaded_ |= record.Is<wire::ResponseLoginBonusGetList>();
     CompareWithServer();
   };
 }
