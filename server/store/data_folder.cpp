@@ -156,9 +156,9 @@ fs::path CafesIn(const fs::path& folder) {
   fs::permissions(database, fs::perms::owner_read | fs::perms::owner_write, ignored);
   for (const char* part : {"", "-wal"}) CheckAccess(database.string() + part);
   try {
-    if (IsEmpty(database) && IsEmpty(database.string() + "-wal")) {
+    if (IsEmpty(database)) {
       // The first start was interrupted before anybody played.
-      if (!fs::exists(CopyOf(database))) return database;
+      if (IsEmpty(database.string() + "-wal") && !fs::exists(CopyOf(database))) return database;
       throw std::runtime_error("it is empty");
     }
     Check(database);

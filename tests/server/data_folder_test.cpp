@@ -91,10 +91,16 @@ TEST_F(DataFolderTest, ALockedDatabaseIsReported) {
 
 TEST_F(DataFolderTest, ADamagedDatabaseIsNeverReplacedSilently) {
   MakeCopy();
-  for (const char* broken : {"", "these are no cafés, and never have been"}) {
-    base::WriteFile(cafes_, broken);
-    EXPECT_THAT(Start(), testing::AllOf(HasSubstr(cafes_.string()), HasSubstr(copy_.string()))) << broken;
+  const fs::path changes = cafes_.string() + "-wal";
+  for (const char* left : {"", "by a server that was killed"}) {
+    base::WriteFile(changes, left);
+    for (const char* broken : {"", "these are no cafés, and never have been"}) {
+      base::WriteFile(cafes_, broken);
+      EXPECT_THAT(Start(), testing::AllOf(HasSubstr(cafes_.string()), HasSubstr(copy_.string())))
+          << broken << left;
+    }
   }
+  fs::remove(changes);
   fs::copy_file(copy_, cafes_, fs::copy_options::overwrite_existing);
   EXPECT_EQ(Start(), "");
 }
