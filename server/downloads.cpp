@@ -42,8 +42,8 @@ class TableTimes {
   }
 
   // The revision of a game that downloads the tables now. It covers all changes before the current second;
-  // later ones in this second belong to the next revision. Never decreases, even if the clock is set back:
-  // all games would count as outdated, for ever.
+  // later ones in this second belong to the next revision. It never decreases, not even if the clock is set
+  // back; otherwise all games would count as outdated for ever.
   int64_t Revision() {
     int64_t newest = -1;
     for (const auto& [name, changed] : Read()) newest = std::max(newest, changed);

@@ -44,7 +44,7 @@ constexpr std::string_view kThisMachine = "127.0.0.1";
 volatile std::sig_atomic_t asked_to_end = 0;
 
 int Fail(std::string_view what) {
-  fmt::print(stderr, "brammelden-server: {}\n", what);
+  base::LogError("{}", what);
   return 2;
 }
 
@@ -73,8 +73,9 @@ int LeaveTo(Place other, const server::Settings& asked) {
   const bool is_everywhere = server::IsEverywhere(other.address);
   if ((!asked.address.empty() && asked.address != other.address && !is_everywhere) ||
       (asked.port && asked.port != other.port)) {
-    return Fail(fmt::format("another server has these cafés, and listens on {}: end it first",
-                            server::HostAndPort(other.address, other.port)));
+    return Fail(fmt::format(
+        "another server has these cafés, and listens on {}: end it first, or the game that started it",
+        server::HostAndPort(other.address, other.port)));
   }
   if (is_everywhere) other.address = asked.address.empty() ? kThisMachine : asked.address;
   fmt::print("listening on {}\n", server::HostAndPort(other.address, other.port));

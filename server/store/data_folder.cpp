@@ -48,7 +48,7 @@ fs::path CopyOf(fs::path database) {
   return database.replace_filename(database.stem().string() + "-copy.db");
 }
 
-// The next daily copy would replace the last one of cafés that are lost. Returns its new name.
+// Renames the last copy of lost cafés, because the next daily copy would replace it. Returns its new name.
 fs::path PutAside(const fs::path& copy) {
   fs::path aside = copy;
   for (int number = 1; fs::exists(aside); ++number) {
@@ -156,9 +156,9 @@ fs::path CafesIn(const fs::path& folder) {
   fs::permissions(database, fs::perms::owner_read | fs::perms::owner_write, ignored);
   for (const char* part : {"", "-wal"}) CheckAccess(database.string() + part);
   try {
-    if (IsEmpty(database) && IsEmpty(database.string() + "-wal")) {
+    if (IsEmpty(database)) {
       // The first start was interrupted before anybody played.
-      if (!fs::exists(CopyOf(database))) return database;
+      if (IsEmpty(database.string() + "-wal") && !fs::exists(CopyOf(database))) return database;
       throw std::runtime_error("it is empty");
     }
     Check(database);
@@ -187,9 +187,7 @@ DailyCopy::DailyCopy(const fs::path& file, Database& cafes, std::mutex& of_cafes
   thread_ = std::jthread([=, &cafes, &of_cafes](std::stop_token end) {
     const fs::path fresh = CopyOf(file).string() + ".new";
     std::error_code ignored;
-    std::chrono::milliseconds pause;
     do {
-      pause = between_looks;
       if (IsRecent(CopyOf(file))) continue;
       fs::remove(fresh, ignored);  // from a server that was killed
       try {
@@ -198,10 +196,9 @@ DailyCopy::DailyCopy(const fs::path& file, Database& cafes, std::mutex& of_cafes
         if (Copy(cafes, of_cafes, fresh, end)) Replace(fresh, file);
       } catch (const std::exception& error) {
         base::LogWarning("{}: no copy could be made: {}", file.string(), error.what());
-        pause = kBetweenCopies;
       }
       fs::remove(fresh, ignored);
-    } while (Wait(end, pause));
+    } while (Wait(end, between_looks));
   });
 }
 

@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <atomic>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -91,10 +92,16 @@ TEST_F(DataFolderTest, ALockedDatabaseIsReported) {
 
 TEST_F(DataFolderTest, ADamagedDatabaseIsNeverReplacedSilently) {
   MakeCopy();
-  for (const char* broken : {"", "these are no cafés, and never have been"}) {
-    base::WriteFile(cafes_, broken);
-    EXPECT_THAT(Start(), testing::AllOf(HasSubstr(cafes_.string()), HasSubstr(copy_.string()))) << broken;
+  const fs::path changes = cafes_.string() + "-wal";
+  for (const char* left : {"", "by a server that was killed"}) {
+    base::WriteFile(changes, left);
+    for (const char* broken : {"", "these are no cafés, and never have been"}) {
+      base::WriteFile(cafes_, broken);
+      EXPECT_THAT(Start(), testing::AllOf(HasSubstr(cafes_.string()), HasSubstr(copy_.string())))
+          << broken << left;
+    }
   }
+  fs::remove(changes);
   fs::copy_file(copy_, cafes_, fs::copy_options::overwrite_existing);
   EXPECT_EQ(Start(), "");
 }
@@ -141,6 +148,16 @@ TEST_F(DataFolderTest, ARunningServerRenewsItsCopy) {
     fs::last_write_time(copy_, fs::file_time_type::clock::now() + std::chrono::hours(hours));
     EXPECT_TRUE(ComesTrue([this] { return HasNewCopy(); })) << hours;
   }
+
+  // If something is in its way for a moment, it tries again soon.
+  const fs::path obstacle = copy_.string() + ".new";
+  std::atomic<bool> is_logged = false;
+  const base::LogListener log([&](base::LogLevel, std::string_view) { is_logged = true; });
+  fs::create_directories(obstacle / "here");
+  fs::last_write_time(copy_, fs::file_time_type::clock::now() - std::chrono::hours(24));
+  EXPECT_TRUE(ComesTrue([&] { return is_logged.load(); }));
+  fs::remove_all(obstacle);
+  EXPECT_TRUE(ComesTrue([this] { return HasNewCopy(); }));
 }
 
 TEST_F(DataFolderTest, DamageIsFoundAtTheNextStart) {
