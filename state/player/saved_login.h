@@ -26,7 +26,8 @@ struct SavedLogin {
   // Whether the player has a café, but under another account.
   static bool IsAtHomeElsewhere();
   // Saves the account of the logged-in player. If another running game has saved one meanwhile, this game
-  // uses that one, too.
+  // uses that one, too. An account that is replaced becomes the last one: its server may have to go back to a
+  // copy of the cafés in which only that account leads to the player's.
   static void KeepAccount(uint64_t id, std::string token);
   static void SaveRevision();
   // Loads the first server instead of one for tests, unless the game runs with --debug.
