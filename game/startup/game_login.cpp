@@ -33,13 +33,14 @@ namespace {
 
 using wire::ResponseCode;
 
-// The server's id, which is the same at every address, and what it adds to answer `question`.
+// The server's id, which is the same at every address. If the query asks for it, also the proof that the
+// server knows an account; older ones give none.
 struct ServerId {
   std::string id, proof;
 };
-RoutineOf<ServerId> AskServerId(std::string question = "") {
+RoutineOf<ServerId> AskServerId(std::string query = "") {
   for (;;) {
-    const std::string url = state::Server::Url() + "id" + question;
+    const std::string url = state::Server::Url() + "id" + query;
     const HttpReply reply = co_await OnWorker([url] { return HttpConnection().Get(url); });
     constexpr size_t kSize = 32;
     // Other replies come from somebody in between, such as the login page of a Wi-Fi, or from the player's
@@ -61,7 +62,7 @@ RoutineOf<bool> IsAccountKnown() {
   const std::string proof =
       (co_await AskServerId(fmt::format("?account={}&question={}", state::SavedLogin::account_id, question)))
           .proof;
-  if (proof.empty()) co_return state::SavedLogin::WasUsedHere();  // an older server
+  if (proof.empty()) co_return state::SavedLogin::WasUsedHere();
   const std::string key = base::Digest(state::SavedLogin::account_token);
   co_return base::IsSameSecret(proof, base::Signature(key, question));
 }
@@ -81,31 +82,32 @@ RoutineOf<ResponseCode> GameLogin::LogIn() {
     state::SavedLogin::Load(server_id, number++);
   } while (!state::SavedLogin::account_id.empty() && !co_await IsAccountKnown());
   TellSavedRevision();
-  const uint64_t asked = base::ReadNumber<uint64_t>(state::SavedLogin::account_id).value_or(0);
+  const uint64_t id = base::ReadNumber<uint64_t>(state::SavedLogin::account_id).value_or(0);
+  const std::string token = id ? state::SavedLogin::account_token : "";
   const bool is_away = number > 1 || state::SavedLogin::IsAtHomeElsewhere();
   const bool is_lost = number > 1 && state::Server::IsOnThisMachine();  // rather than on another server
   const bool is_reviewed = state::Server::IsInReview();
 
-  auto login = co_await AccountApi::Login(asked ? state::SavedLogin::account_token : "", asked);
+  auto login = co_await AccountApi::Login(token, id);
   const bool has_moved = login.code == ResponseCode::BaseMovedAccount;
   if (has_moved || login.code == ResponseCode::BaseUserNotFound) login = co_await AccountApi::Login("", 0);
   if (state::Server::IsInReview() != is_reviewed) {  // redirected to the review server
     state::Server::Choose(state::Server::kReviewIndex);
     co_return co_await LogIn();
   }
-  const uint64_t account = login && login->_account_data ? uint64_t{login->_account_data->_id} : 0;
+  const std::string given = login && login->_account_data ? login->_account_data->_account_token : "";
   // Another running game has created an account on this machine meanwhile.
-  if (account && std::to_string(account) != state::SavedLogin::account_id) co_return co_await LogIn();
+  if (!given.empty() && given != state::SavedLogin::account_token) co_return co_await LogIn();
 
   TellSavedRevision();  // that of the account which the login has led to
   why_anew_.clear();
   can_come_back_ = has_moved || !is_away || is_lost;
-  if (!account) co_return ResponseCode{login.code};
+  if (given.empty()) co_return ResponseCode{login.code};
   if (has_moved) {
     why_anew_ = GetErrorMessage(static_cast<int32_t>(ResponseCode::BaseMovedAccount));
-  } else if (asked ? account != asked : is_away) {
+  } else if (token.empty() ? is_away : given != token) {
     why_anew_ = "このサーバーには、あなたのお店が\nありませんでした。";
-  } else if (!asked && !engine::TheSettings().Damaged().empty()) {
+  } else if (token.empty() && !engine::TheSettings().Damaged().empty()) {
     why_anew_ = "設定ファイルを読めませんでした。";
   }
   co_return ResponseCode{login.code};

@@ -26,28 +26,30 @@ std::string OldKey(std::string_view key) {
   return server < kFirstForTests ? std::string(key) : fmt::format("{}{}", key, server);
 }
 
-std::string AtServer(std::string_view key) {
-  return fmt::format("{}@{}", key, SavedLogin::server);
+std::string AtServer(std::string_view key, std::string_view server = SavedLogin::server) {
+  return fmt::format("{}@{}", key, server);
 }
 
+// Its value is 1 if the server's host has the account's token. Older versions wrote 2 if the host had given
+// another account instead.
 std::string HostKey() {
   return AtServer("Host " + Server::Host());
 }
 
-std::string loaded_id;  // the account's id when this game last read or saved it
+constexpr std::string_view kNext = "-1";  // added to `server` for each further account under the same id
+
+std::string loaded_token;  // the account's when this game last read or saved it
 
 }  // namespace
 
 void SavedLogin::Load(std::string_view server_id, int number) {
   const engine::Settings& settings = engine::TheSettings();
-  const std::string first = server = base::Digest(server_id).substr(0, 16);
-  int saved = 0;
-  while (saved < number && !settings.GetText(AtServer(kAccountId)).empty())
-    server = fmt::format("{}-{}", first, ++saved);
+  server = base::Digest(server_id).substr(0, 16);
+  for (; number > 0 && !settings.GetText(AtServer(kAccountId)).empty(); --number) server += kNext;
   last_revision = settings.GetText(AtServer(kLastRevision));
-  account_id = loaded_id = settings.GetText(AtServer(kAccountId));
-  account_token = settings.GetText(AtServer(kAccountToken));
-  if (!account_id.empty() || saved < number) return;
+  account_id = settings.GetText(AtServer(kAccountId));
+  account_token = loaded_token = settings.GetText(AtServer(kAccountToken));
+  if (!account_id.empty() || number > 0) return;
   account_id = settings.GetText(OldKey(kAccountId));
   account_token = settings.GetText(OldKey(kAccountToken));
 }
@@ -64,12 +66,19 @@ void SavedLogin::KeepAccount(uint64_t id, std::string token) {
   engine::Settings& settings = engine::TheSettings();
   bool is_there = false;
   const bool is_saved = settings.Flush([&] {
-    const std::string now = settings.GetText(AtServer(kAccountId));
-    is_there = now == std::to_string(id);
-    if (!now.empty() && now != loaded_id) {  // another running game has saved it
-      account_id = now;
-      account_token = settings.GetText(AtServer(kAccountToken));
+    const std::string saved_id = settings.GetText(AtServer(kAccountId));
+    const std::string saved_token = settings.GetText(AtServer(kAccountToken));
+    is_there = saved_token == token;
+    if (!saved_id.empty() && saved_token != loaded_token) {  // another running game has saved it
+      account_id = saved_id;
+      account_token = saved_token;
       return;
+    }
+    if (!saved_id.empty() && !is_there) {
+      std::string last = server;
+      while (!settings.GetText(AtServer(kAccountId, last)).empty()) last += kNext;
+      settings.SetText(AtServer(kAccountId, last), saved_id);
+      settings.SetText(AtServer(kAccountToken, last), saved_token);
     }
     account_id = std::to_string(id);
     account_token = std::move(token);
@@ -82,7 +91,7 @@ void SavedLogin::KeepAccount(uint64_t id, std::string token) {
     if (!Server::IsOnThisMachine()) settings.SetInt(HostKey(), 1);
     settings.SetText(kLastServer, server);
   });
-  loaded_id = account_id;
+  loaded_token = account_token;
   is_kept = is_saved || is_there;
 }
 
@@ -108,7 +117,7 @@ void SavedLogin::ClearAll() {
   account_id.clear();
   account_token.clear();
   last_revision.clear();
-  loaded_id.clear();
+  loaded_token.clear();
 }
 
 }  // namespace state

@@ -7,10 +7,10 @@
 
 namespace state {
 
-// Settings that are kept in memory between Load and Save. Each server has players and tables of its own, so
-// the account and the revision are stored for each server.
+// The settings that were loaded last. Each server has players and tables of its own, so the account and the
+// revision are saved for each server.
 struct SavedLogin {
-  static inline std::string server;         // the digest under which the loaded server's settings are kept
+  static inline std::string server;         // the name under which the account and the revision are saved
   static inline std::string account_id;     // in decimal; empty before the first login
   static inline std::string account_token;  // the secret for this player's login
   static inline std::string last_revision;  // of the last complete download of the master data
@@ -26,7 +26,8 @@ struct SavedLogin {
   // Whether the player has a café, but under another account.
   static bool IsAtHomeElsewhere();
   // Saves the account of the logged-in player. If another running game has saved one meanwhile, this game
-  // uses that one, too.
+  // uses that one, too. An account that is replaced becomes the last one: the server may have to go back to a
+  // copy of the cafés in which only that account leads to the player's.
   static void KeepAccount(uint64_t id, std::string token);
   static void SaveRevision();
   // Loads the first server instead of one for tests, unless the game runs with --debug.

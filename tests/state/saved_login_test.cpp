@@ -1,9 +1,12 @@
 #include "state/player/saved_login.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <filesystem>
+#include <string>
+#include <string_view>
 #include <utility>
+#include <vector>
 
 #include "engine/files/places.h"
 #include "engine/files/settings.h"
@@ -71,6 +74,20 @@ TEST_F(SavedLoginTest, AnOldAccountGoesToTheServerThatKnowsIt) {
   EXPECT_EQ(AccountAt("home", 2), "");
   EXPECT_EQ(AccountAt("town"), "7");
   EXPECT_EQ(SavedLogin::account_token, "new");
+}
+
+// Copies of a server's database give the same ids to other accounts.
+TEST_F(SavedLoginTest, AReplacedAccountIsKeptAfterTheOthers) {
+  AccountAt("home");
+  SavedLogin::KeepAccount(1, "one");
+  SavedLogin::KeepAccount(1, "two");
+  SavedLogin::KeepAccount(3, "three");
+  std::vector<std::string> tokens;
+  for (int number = 0; number < 4; ++number) {
+    AccountAt("home", number);
+    tokens.push_back(SavedLogin::account_token);
+  }
+  EXPECT_THAT(tokens, testing::ElementsAre("three", "one", "two", ""));
 }
 
 TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
