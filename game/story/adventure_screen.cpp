@@ -1,5 +1,6 @@
 #include "game/story/adventure_screen.h"
 
+#include <optional>
 #include <utility>
 
 #include "base/log.h"
@@ -12,6 +13,7 @@
 #include "game/story/adventure_sound.h"
 #include "game/story/adventure_teller.h"
 #include "game/story/screens.h"
+#include "game/uikit/all_buttons.h"
 #include "game/uikit/windows/answers.h"
 
 namespace game {
@@ -43,8 +45,10 @@ Outcome AdventureScreen::Play(std::string script) {
     co_return false;
   }
   NewsTab::PutAway();
+  std::optional<ButtonsHeld> held(std::in_place);  // a finger may still touch one
   const Ref<Curtain> curtain = Curtain::Create();
   co_await curtain->Darken(kSecondsToDarken);
+  held.reset();
   co_return co_await Open(Type::Normal, script, curtain);
 }
 

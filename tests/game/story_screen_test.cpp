@@ -106,6 +106,15 @@ TEST_F(StoryScreenTest, AutoModeWaitsForATapAfterAWindow) {
   Skip();
 }
 
+TEST_F(StoryScreenTest, AButtonBelowAFingerDoesNothingOnceAStoryBegins) {
+  Open();
+  Skip();
+  Play("touch 0 began Button_Shop");
+  PlayAdventure(20);
+  Play("wait 0.1\ntouch 0 ended Button_Shop\nwait 5");
+  EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Cafe);
+}
+
 // Otherwise touching the avatar could open the dressing room between two of the first steps, with no way
 // back.
 TEST_F(StoryScreenTest, PeopleIgnoreTapsDuringAMessage) {
