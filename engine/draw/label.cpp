@@ -58,7 +58,6 @@ void Label::Describe(Description& d) {
   d.Field<&Label::align, &Label::SetAlign>("align");
   d.Field<&Label::lines, &Label::SetLines>("lines");
   d.Field<&Label::grow, &Label::SetGrow>("grow");
-  d.Field("markup", &Label::has_markup_);
 }
 
 // --- text ---

@@ -32,8 +32,10 @@ Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
 
 Outcome GetList(Cup cup) {
   const bool is_ok = co_await SendForFriends(wire::RequestOtherGetList{}, cup);
-  if (state::current_scene != state::Scene::Title && state::ThePlayer().friends->TakeNewRequests())
+  if (state::current_scene != state::Scene::Title && state::ThePlayer().friends->TakeNewRequests()) {
+    state::DropNotice(kNewRequest);  // one is enough for several requests
     state::AddNotice(kNewRequest);
+  }
   co_return is_ok;
 }
 

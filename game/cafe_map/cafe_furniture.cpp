@@ -10,7 +10,6 @@
 #include "game/cafe_map/cafe_furniture_look.h"
 #include "game/cafe_map/cafe_furniture_touch.h"
 #include "game/cafe_map/cafe_map.h"
-#include "game/uikit/all_buttons.h"
 #include "game/uikit/windows/answers.h"
 #include "game/uikit/windows/ok_window.h"
 #include "state/cafe/floor_plan.h"
@@ -25,11 +24,6 @@ namespace game {
 namespace {
 
 constexpr float kTapSeconds = 0.2f, kHoldSeconds = 1;
-
-// Whether a window is open, or the buttons are disabled, for example during a change of scenes.
-bool IsCovered() {
-  return WindowPanel::OpenCount() > 0 || ButtonsHeld::Exists();
-}
 
 }  // namespace
 
@@ -81,7 +75,7 @@ Routine CafeFurniture::WatchStove() {
 // --- touches ---
 
 void CafeFurniture::OnTap() {
-  if (std::exchange(was_held_, false) || is_finishing_ || IsCovered()) return;
+  if (std::exchange(was_held_, false) || is_finishing_ || CafeMap::IsCovered()) return;
   if (map_->IsHome()) {
     map_->did_tap_piece(Record().piece_id);
   } else if (Record().category == state::FurnitureCategory::Stove) {
@@ -111,7 +105,7 @@ Routine CafeFurniture::CheckLongPress() {
   for (float seconds = 0; seconds < kTapSeconds + kHoldSeconds; seconds += TheClock().Delta()) {
     co_await NextFrame();
     const bool is_scrolling = map_->Camera().MoveValue() != Vec2{};
-    if (is_scrolling || IsCovered()) co_return OnRelease();
+    if (is_scrolling || CafeMap::IsCovered()) co_return OnRelease();
     if (seconds >= kTapSeconds && !std::exchange(was_held_, true)) View_->SetLongPressEffect(true);
   }
   View_->SetLongPressEffect(false);

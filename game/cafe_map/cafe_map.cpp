@@ -16,6 +16,8 @@
 #include "game/cafe_map/cafe_room.h"
 #include "game/net/server_line.h"
 #include "game/sound/cue_sounds.h"
+#include "game/uikit/all_buttons.h"
+#include "game/uikit/windows/window_panel.h"
 #include "state/cafe/cafe.h"
 #include "state/cafe/floor_plan.h"
 #include "state/cafe/furnishings.h"
@@ -44,6 +46,10 @@ Routine CafeMap::Show() {
                                             IsHome() ? player.cafe->furniture : player.visit->furniture);
   Camera_->Init(marks.TransformLeftUp_->position().xy(), marks.TransformRightDown_->position().xy());
   Room_->Init(*this);
+}
+
+bool CafeMap::IsCovered() {
+  return WindowPanel::OpenCount() > 0 || ButtonsHeld::Exists();
 }
 
 bool CafeMap::IsHome() const {

@@ -28,6 +28,10 @@ class CafeMap : public Component {
   // then creates the room with its furniture. Only IsHome may be called before this has ended.
   Routine Show();
 
+  // Whether nothing on the map reacts to taps: a window is open, or the buttons are disabled, for example
+  // during a request or a change of scenes.
+  static bool IsCovered();
+
   bool IsHome() const;
   // The floor, its squares and the furniture of this café. Make changes here.
   state::FloorPlan& Plan() const { return *map_; }

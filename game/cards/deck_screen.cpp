@@ -3,7 +3,6 @@
 #include <string>
 #include <utility>
 
-#include "base/text.h"
 #include "game/api/clerk_api.h"
 #include "game/cards/card_choice.h"
 #include "game/cards/clerk_screens.h"
@@ -14,6 +13,7 @@
 #include "state/cards/deck_draft.h"
 #include "state/cards/decks.h"
 #include "state/player/player.h"
+#include "state/story/bb_text.h"
 #include "wire/structures/user_cards.h"
 
 namespace game {
@@ -109,7 +109,7 @@ Routine DeckScreen::SetMainDeck() {
   co_await Save();
   ShowDeck(Arrival::Quiet);
   if (draft_.IsMainDeck())
-    OkWindow::Open(base::Replace(draft_.Name(), "[", "［") + "を\nメインスタッフに設定しました。");
+    OkWindow::Open(state::BBText::Literal(draft_.Name()) + "を\nメインスタッフに設定しました。");
 }
 
 }  // namespace game

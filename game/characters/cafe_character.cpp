@@ -7,8 +7,8 @@
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/touch_area.h"
+#include "game/cafe_map/cafe_map.h"
 #include "game/characters/cafe_character_emotion.h"
-#include "game/uikit/all_buttons.h"
 #include "state/cafe/floor_plan.h"
 #include "state/cafe/way_search.h"
 #include "state/common/random.h"
@@ -127,8 +127,7 @@ void CafeCharacter::EnableTouch(bool on) {
 }
 
 void CafeCharacter::OnTap() {
-  // While a request is on its way, a second tap would send it again.
-  if (!state::Tutorials::IsCafeHeld() && !ButtonsHeld::Exists()) did_tap();
+  if (!state::Tutorials::IsCafeHeld() && !CafeMap::IsCovered()) did_tap();
 }
 
 CafeCharacter::Pause::Pause(CafeCharacter& body)

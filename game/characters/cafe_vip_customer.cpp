@@ -34,7 +34,7 @@ void CafeVipCustomer::OnDestroy() {
 void CafeVipCustomer::CallCoach() {
   coach_ = InstantiateAs<CafeCarriage>("characters/CafeCarriage", object().parent());
   coach_->Init(map());
-  coach_->did_tap.Add(Guard(this, [this] { body().did_tap(); }));
+  coach_->did_tap.Add(Guard(this, [this] { body().OnTap(); }));
 }
 
 void CafeVipCustomer::CallSquire(state::Point square) {

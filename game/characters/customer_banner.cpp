@@ -32,7 +32,6 @@ Routine ExplainFirst(bool is_vip) {
 class CustomerBanner : public Component {
  public:
   Routine Show(state::StepOrderPtr order) {
-    Label_->SetMarkup(false);
     Label_->SetText(order->customer_name);
     CharacterTexture_->ShowWhole(CharacterLook::Customer(order->type, order->character_id));
     Panel_->SetScale({});

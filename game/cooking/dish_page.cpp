@@ -43,7 +43,7 @@ class DishPage : public PageFor<ShowDish> {
   FIELDS(Ref<BundleSprite>, SpriteDish_);
   FIELDS(Ref<Grid>, GridNeedFood_, GridSkill_);
   FIELDS(Ref<Object>, ObjectNotFoodWarning_, ButtonCook_, SpriteCookStart_, SpriteFoodGet_, LabelStoveZero_,
-         LabelNoClerk_);
+         Staff_);
 
   FIELDS(Ref<Sprite>, SpriteSkillCrown_, SpritePopSkillCrown_);
   FIELDS(Ref<Object>, ObjectSkillNote_);
@@ -76,7 +76,7 @@ void DishPage::ShowClerks() {
     PartOf<Label>(row, "Label_Text").SetText(text);
   }
   GridSkill_->Reposition();
-  LabelNoClerk_->SetActive(stove_ != nullptr);  // without a stove, their help isn't counted
+  Staff_->SetActive(stove_ != nullptr);  // without a stove, their help isn't counted
   Facts_->Show(*dish_, clerks);
 }
 

@@ -150,7 +150,7 @@ void StockWindow::ShowDishes() {
     if (IsServed(*dish, tray_ ? 1 : wire::values::TrayService::OneStockLimit)) cell.GrayOut();
   }
   Grid_->Reposition();
-  Scroll_->Reset();
+  Scroll_->Settle();  // there may be fewer rows than before
   Empty_->SetActive(dishes.empty());
 }
 

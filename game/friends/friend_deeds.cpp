@@ -5,11 +5,11 @@
 #include <string>
 #include <string_view>
 
-#include "base/text.h"
 #include "game/api/other_api.h"
 #include "game/uikit/windows/answers.h"
 #include "state/friends/friends.h"
 #include "state/player/player.h"
+#include "state/story/bb_text.h"
 
 namespace game {
 namespace {
@@ -55,7 +55,7 @@ api::Outcome Send(FriendDeed deed, wire::Id<wire::User> player) {
 
 // The name without mark-up.
 std::string NameOf(const state::OtherPlayer& player) {
-  return base::Replace(player.player_name, "[", "［");
+  return state::BBText::Literal(player.player_name);
 }
 
 // The number of unanswered requests is limited. If the limit is reached, offers to withdraw the oldest one.

@@ -17,8 +17,8 @@ namespace game {
 // scenes, and the hearts. When the café has reached a new level, it queues a café event that celebrates this.
 class MainMenu : public Component {
  public:
-  // Prepares it for the scene that belongs to a button, also once more. It is invisible until
-  // PlayInitialAnimation.
+  // Prepares it for the scene that belongs to a button; the puzzle's map does so again after each game. It is
+  // invisible until PlayInitialAnimation.
   void Init(MenuButton current);
   void PlayInitialAnimation();
 

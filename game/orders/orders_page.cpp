@@ -11,7 +11,6 @@
 #include <utility>
 #include <vector>
 
-#include "base/text.h"
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
 #include "engine/ui/grid.h"
@@ -33,6 +32,7 @@
 #include "state/orders/cafe_orders.h"
 #include "state/player/player.h"
 #include "state/player/user.h"
+#include "state/story/bb_text.h"
 
 namespace game {
 
@@ -261,7 +261,7 @@ Routine OrdersPage::OpenDetail(state::StepOrderPtr order) {
 
 Routine OrdersPage::Decline(state::StepOrderPtr order) {
   const std::string question =
-      base::Replace(order->target_user_name, "[", "［") + "さんからの\nオーダーをお断りしますか？";
+      state::BBText::Literal(order->target_user_name) + "さんからの\nオーダーをお断りしますか？";
   if (!co_await SaysYes(YesNoWindow::Open(question))) co_return;
   if (!co_await CustomerApi::CloseReceivedHelp(order)) co_return;
   list_.Stop();

@@ -1,8 +1,8 @@
 // The café's shop front, where takeout customers wait.
 
+#include "game/cafe_map/cafe_map.h"
 #include "game/names.h"
 #include "game/orders/screens.h"
-#include "game/uikit/all_buttons.h"
 #include "state/player/player.h"
 #include "state/story/tutorial_progress.h"
 
@@ -10,11 +10,9 @@ namespace game {
 
 class ShopFront : public Component {
  public:
-  // Opens the takeout orders, except during the first tutorial. A second tap while the window opens does
-  // nothing.
+  // Opens the takeout orders, except during the first tutorial.
   HANDLER(OnTap) {
-    if (!state::ThePlayer().tutorial->AreFirstStepsLeft() && !TheButtons().AreButtonsStill())
-      Open(ShowTakeoutOrders{});
+    if (!state::ThePlayer().tutorial->AreFirstStepsLeft() && !CafeMap::IsCovered()) Open(ShowTakeoutOrders{});
   }
 };
 COMPONENT(ShopFront)

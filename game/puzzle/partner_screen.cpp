@@ -16,14 +16,7 @@
 #include "state/player/player.h"
 #include "state/puzzle/puzzle_stages.h"
 
-namespace state {
-class Card;
-}
 namespace game {
-
-class CardChoice;
-class ChosenPartner;
-class SwipeView;
 
 // The upper half shows the selected partner, whom a flick changes; the lower half shows all cards. The choice
 // is saved when the player leaves the screen in any way.

@@ -32,8 +32,6 @@
 
 namespace game {
 
-class MainMenu;
-
 class PuzzleMapScene : public SceneFor<ShowPuzzleMap> {
  public:
   void Show(ShowPuzzleMap what) override;

@@ -31,7 +31,7 @@ void PuzzleResultPartner::Init(const state::FinishedPuzzle& played) {
   ShowLevel();
   LabelExpAdd_->SetText(fmt::format("+{}", played.ExpWon(*after_)));
   const wire::CardWord* comment =
-      state::master::FindPuzzleResultComment(before_->card_id, static_cast<wire::ScoreRank>(played.Rank()));
+      state::master::FindPuzzleResultComment(before_->clerk_id, static_cast<wire::ScoreRank>(played.Rank()));
   line_ = comment ? comment->_rank : played.Rank();
   LabelCharacterComment_->SetText(comment ? base::Replace(comment->_words, "\\n", "\n") : "");
 }

@@ -3,12 +3,12 @@
 #include <cstdlib>
 #include <string_view>
 
-#include "base/text.h"
 #include "engine/object/clock.h"
 #include "engine/object/global_data.h"
 #include "game/frame/cup_overlay.h"
 #include "game/frame/life_cycle.h"
 #include "game/uikit/windows/answers.h"
+#include "state/story/bb_text.h"
 
 namespace game {
 namespace {
@@ -29,7 +29,7 @@ std::string AlbumText() {
   const char* home = std::getenv("HOME");
   std::string folder = SocialNetwork::Album();
   if (home && *home && folder.starts_with(home)) folder.replace(0, std::string_view(home).size(), "~");
-  return base::Replace(folder, "[", "［");
+  return state::BBText::Literal(folder);
 }
 
 }  // namespace

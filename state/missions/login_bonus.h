@@ -37,7 +37,7 @@ struct LoginBonus {
   int DayCount() const;
 
   // The texts for today and for tomorrow: the reward, and below it the presenter's words. An event's
-  // presenter says nothing: its name and the day are above the reward.
+  // presenter says nothing; instead, the event's name and the day are above the reward.
   std::string TodayText() const;
   std::string NextText() const;
 };

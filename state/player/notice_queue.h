@@ -10,7 +10,7 @@ namespace state {
 void AddNotice(std::string text);
 // Removes and returns the oldest one; nullopt if there is none.
 std::optional<std::string> TakeNotice();
-// Drops those with this text, which is no longer true.
+// Drops those with this text.
 void DropNotice(std::string_view text);
 // Drops all of them, before another player logs in.
 void ForgetNotices();

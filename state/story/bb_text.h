@@ -22,7 +22,8 @@ class BBText {
   std::string Text() const { return SubString(Length()); }
   std::string TextNoBB() const;
 
-  // Escapes a text that a player has typed: its brackets and backslashes are then plain text.
+  // Escapes a text that a player has typed, for a message or a label with mark-up: its brackets and
+  // backslashes are then plain text.
   static std::string Literal(std::string_view typed);
 
  private:

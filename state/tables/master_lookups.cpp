@@ -20,15 +20,12 @@ namespace state::master {
 
 using wire::ScoreRank;
 
-const wire::CardWord* FindPuzzleResultComment(wire::Id<wire::Card> card_id, ScoreRank rank) {
+const wire::CardWord* FindPuzzleResultComment(wire::Id<wire::Clerk> clerk_id, ScoreRank rank) {
   int line = static_cast<int>(rank);
   if (rank == ScoreRank::S) line = 5 + static_cast<int>(TheRandom().Below(2));
   if (rank == ScoreRank::SS) line = 7 + static_cast<int>(TheRandom().Below(2));
-  if (const auto* own = Find(&wire::CardWord::_card_id, card_id, &wire::CardWord::_rank, line)) return own;
-  // Cards without lines share those of the clerk's first card, which has the clerk's id.
-  const auto* card = Find(card_id);
-  return card ? Find(&wire::CardWord::_card_id, uint64_t{card->_clerk_id}, &wire::CardWord::_rank, line)
-              : nullptr;
+  // All cards of a clerk share the lines of the first, which has the clerk's id.
+  return Find(&wire::CardWord::_card_id, uint64_t{clerk_id}, &wire::CardWord::_rank, line);
 }
 
 bool HasAnotherCard(wire::Id<wire::Card> card_id) {

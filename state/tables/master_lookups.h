@@ -41,9 +41,9 @@ const wire::ItemPuzzle* FindStageItemPickUp(const std::vector<wire::Id<wire::Ite
   }
   return nullptr;
 }
-// The card's comment on a puzzle result, or null. There are two for each of the two highest ranks; one of
+// The clerk's comment on a puzzle result, or null. There are two for each of the two highest ranks; one of
 // them is chosen at random.
-const wire::CardWord* FindPuzzleResultComment(wire::Id<wire::Card> card_id, wire::ScoreRank rank);
+const wire::CardWord* FindPuzzleResultComment(wire::Id<wire::Clerk> clerk_id, wire::ScoreRank rank);
 
 // --- staff ---
 // Whether another card shows the same character.

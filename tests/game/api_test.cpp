@@ -423,7 +423,9 @@ TEST_F(ApiTest, APlayerHearsOfOpenFriendRequests) {
   ask_for_friends({});
   EXPECT_EQ(state::TakeNotice(), std::nullopt) << "the player has answered it before the café could tell";
   ask_for_friends({{1, 3}});
+  ask_for_friends({{1, 3}, {2, 4}});
   EXPECT_EQ(state::TakeNotice(), "【フレンド】\nフレンド申請が届いています");
+  EXPECT_EQ(state::TakeNotice(), std::nullopt) << "one is enough for both";
 }
 
 TEST_F(ApiTest, ReceivedPresentsChangeThePlayer) {

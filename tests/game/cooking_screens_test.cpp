@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/ui/layouts.h"
+#include "engine/ui/scroll.h"
 #include "game/api/cooking_api.h"
 #include "game/api/tray_service_api.h"
 #include "game/cafe_map/cafe_map.h"
@@ -332,6 +333,25 @@ TEST_F(StockScreenTest, ADishThatWasGivenAwayIsGoneForGood) {
   LogIn();
   EXPECT_EQ(Cafe().dishes->GetStockItems().size(), 2u);
   EXPECT_NE(Cafe().dishes->GetStockItems().front()->DishId(), dish);
+}
+
+TEST_F(StockScreenTest, AfterADonationTheListIsStillScrolled) {
+  std::vector<wire::UserDish> stock;
+  for (uint64_t dish = 1010; dish < 1036; ++dish) stock.push_back({._dish_id = dish, ._num = 1});
+  Cafe().dishes->Update(state::ListOf(stock));
+  game::Open(ShowStock{});
+  Wait(0.7f);
+  auto& list = *TheWorld().Find("Dishes")->Get<Scroll>();
+  list.SetValue(0.2f);
+  const float before = list.object().position().y;
+  Tap("StockCell(Clone)");
+  Tap("Button_Present");
+  Wait(0.5f);
+  Tap("Button_Yes");
+  Wait(0.5f);
+  EXPECT_EQ(Capacity(), "28 / 20");
+  EXPECT_GT(list.Value(), 0);
+  EXPECT_EQ(list.object().position().y, before);
 }
 
 }  // namespace

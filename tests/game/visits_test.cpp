@@ -101,6 +101,18 @@ TEST_F(VisitsTest, AClerkThereIsGreetedOnceADay) {
   EXPECT_EQ(status.help_count, points - 1);
 }
 
+TEST_F(VisitsTest, ADoubleTapOnTheOwnerOpensOneProfile) {
+  VisitStranger();
+  Settle();
+  WaitSeconds(1);
+  auto* owner = TheWorld().FindComponent<CafeWorker>()->Get<CafeCharacter>();
+  owner->OnTap();
+  WaitSeconds(0.1);
+  owner->OnTap();
+  WaitSeconds(1);
+  EXPECT_EQ(WindowPanel::OpenCount(), 1);
+}
+
 TEST_F(VisitsTest, DependOnTheFriendship) {
   VisitStranger();
   Settle();

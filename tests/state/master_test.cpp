@@ -42,9 +42,7 @@ TEST_F(MasterLookupsTest, PuzzleItemsAndComments) {
 
   std::vector<wire::CardWord> words;
   for (int rank = 1; rank <= 8; ++rank) words.push_back({0, 100, rank, std::to_string(rank)});
-  words.push_back({0, 101, 4, "own"});
   master::Set(words);
-  master::Set<wire::Card>({{._id = 101, ._clerk_id = 100}});
   std::set<std::string> best, second;
   for (int i = 0; i < 50; ++i) {
     best.insert(master::FindPuzzleResultComment(100, ScoreRank::SS)->_words);
@@ -53,8 +51,6 @@ TEST_F(MasterLookupsTest, PuzzleItemsAndComments) {
   EXPECT_THAT(best, testing::ElementsAre("7", "8"));
   EXPECT_THAT(second, testing::ElementsAre("5", "6"));
   EXPECT_EQ(master::FindPuzzleResultComment(100, ScoreRank::A)->_words, "4");
-  EXPECT_EQ(master::FindPuzzleResultComment(101, ScoreRank::A)->_words, "own");
-  EXPECT_EQ(master::FindPuzzleResultComment(101, ScoreRank::B)->_words, "3") << "the clerk's";
 }
 
 TEST_F(MasterLookupsTest, ProductsOfTheStore) {
