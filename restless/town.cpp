@@ -22,6 +22,8 @@ constexpr std::string_view kExpected[] = {
     "api/clerk/touch_other: BaseNotClerkTouchTime", "api/cooking/help: CookingNotHelpTime",
     // A dish that was done before the player agreed to pay for it.
     "api/cooking/promptly_complete: CookingAlreadyComplete",
+    // A purchase that is sent again, because the player left the shop before the reply came.
+    "api/purchase/purchase_android: PurchaseDuplicateTransaction",
     "Couldn't connect to server",  // logged only after the server is back
 };
 
