@@ -32,7 +32,7 @@ void Tray::Update(int count, base::DateTime time_end) {
   tray_.per_unit = dish->_tray_services_num;
   tray_.seconds_per_unit =
       wire::rules::SecondsPerUnit(dish->_tray_services_time, cafe.Efficacy().cafe_factor_customer_speed,
-                                  cafe.furniture->CountTablesWithChair());
+                                  cafe.furniture->tables_with_chair);
 }
 
 base::Duration Tray::RestTime() const {

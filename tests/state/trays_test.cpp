@@ -5,7 +5,9 @@
 
 #include "state/cafe/cafe.h"
 #include "state/cafe/cafe_trays.h"
+#include "state/cafe/floor_plan.h"
 #include "state/cafe/furnishings.h"
+#include "state/cafe/layout_draft.h"
 #include "state/cooking/cafe_dishes.h"
 #include "state/cooking/dish.h"
 #include "state/orders/cafe_orders.h"
@@ -94,6 +96,26 @@ TEST_F(TraysTest, TheCoinsOfAReplyArentEarnedAgain) {
   Pass(Minutes(1));
   cafe.trays->EatFromTrays();
   EXPECT_EQ(player_.user->status.coin, 507);
+}
+
+// The player takes the chairs away, looks at the prices, and changes nothing after all.
+TEST_F(TraysTest, GuestsEatAsFastAsTheSavedLayoutAllows) {
+  constexpr uint64_t kTable = 101, kChair = 102;
+  master::Set<wire::Furniture>({{._id = kCounter, ._width = 1, ._depth = 1, ._category = 3},
+                                {._id = kTable, ._width = 1, ._depth = 1, ._category = 0},
+                                {._id = kChair, ._width = 1, ._depth = 1, ._category = 1}});
+  const auto& cafe = *player_.cafe;
+  cafe.furniture->ReplacePieces(ListOf<wire::UserCafeFurniture>(
+      {{70, kCounter, 1, 1}, {71, kTable, 3, 2, 0, true}, {72, kChair, 3, 1, 0, true}}));
+  const base::DateTime end = DateTimeNow() + base::Duration::WholeSeconds(100 * 56);
+  FloorPlan map({}, cafe.furniture);
+  LayoutDraft draft(map);
+  map.RemovePiece(map.GetPieces(FurnitureCategory::Chair).front()->piece_id);
+  Reply({{1, 70, kToast, {}, end, 100}});
+  draft.ResetFurniture();
+  Pass(base::Duration::WholeSeconds(57));
+  cafe.trays->EatFromTrays();
+  EXPECT_EQ(player_.user->status.coin, 7);
 }
 
 }  // namespace
