@@ -54,6 +54,8 @@ void TakeFloorAndWall(const std::shared_ptr<wire::UserCafe>& cafe) {
 // --- one function for each type of record, whichever reply contains it ---
 
 void Take(const wire::List<wire::User>& users) {
+  // Their sums contain the sales until now, which must not be added later.
+  if (!users.empty()) ThePlayer().cafe->trays->EatFromTrays();
   for (const auto& user : users) {
     ThePlayer().user->Update(user.get());
     User::Status& status = ThePlayer().user->status;
@@ -65,10 +67,6 @@ void Take(const wire::List<wire::User>& users) {
     ThePlayer().stages->Update(*user);
     ThePlayer().tutorial->UpdateUser(*user);
   }
-  if (users.empty()) return;
-  // The coins contain what the customers have eaten until now.
-  for (const PieceId counter : ThePlayer().cafe->trays->EatFromTrays(true))
-    ThePlayer().cafe->did_change_dishes(counter);
 }
 void Take(const wire::List<wire::UserTrayService>& trays) {
   ThePlayer().cafe->dishes->Update(trays);

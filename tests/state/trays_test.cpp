@@ -62,22 +62,26 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
   EXPECT_EQ(trays.SecondsUntilAllSold(), 240);
   int seen = 0;
   tray->did_eat.Add([&] { ++seen; });
+  std::vector<PieceId> empty;
+  player_.cafe->did_change_dishes.Add([&](PieceId counter) { empty.push_back(counter); });
 
   auto& cafe = *player_.cafe->trays;
-  EXPECT_TRUE(cafe.EatFromTrays().empty());
+  cafe.EatFromTrays();
   Pass(Minutes(1) + base::Duration::Seconds(0.5));
-  EXPECT_TRUE(cafe.EatFromTrays().empty());
+  cafe.EatFromTrays();
   EXPECT_EQ(player_.user->status.coin, 7);
   EXPECT_EQ(player_.cafe->orders->special.conditions[0]->arrival_point, 7);
 
   Reply({{1, 70, kToast, {}, DateTimeNow() + Minutes(3), 3}});
   EXPECT_EQ(trays.all[0], tray) << "the existing tray is updated, not replaced";
 
+  EXPECT_THAT(empty, testing::IsEmpty());
   Pass(Minutes(60));
-  EXPECT_THAT(cafe.EatFromTrays(), ElementsAre(1));
+  cafe.EatFromTrays();
+  EXPECT_THAT(empty, ElementsAre(1));
   EXPECT_EQ(player_.user->status.coin, 28) << "only the dishes on the tray are paid";
   EXPECT_EQ(player_.cafe->dishes->Find(kToast)->TrayCount(), 0);
-  EXPECT_TRUE(cafe.EatFromTrays().empty());
+  cafe.EatFromTrays();
   EXPECT_EQ(seen, 3);
 }
 
