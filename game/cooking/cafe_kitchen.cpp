@@ -82,8 +82,7 @@ void CafeKitchen::Init(CafeMap& map) {
 Routine CafeKitchen::ServeCustomers() {
   for (;;) {
     co_await Until([this] { return !map_->Plan().is_edit_mode; });
-    for (const auto tray : state::ThePlayer().cafe->trays->EatFromTrays())
-      state::ThePlayer().cafe->did_change_dishes(tray);
+    state::ThePlayer().cafe->trays->EatFromTrays();
     co_await Seconds(0.5f);
   }
 }
@@ -191,9 +190,7 @@ Routine CafeKitchen::ShowTray(std::shared_ptr<state::FurniturePiece> tray) {
     if (count > 0) ServeFromStock(tray, dish->DishId(), count);
   } else if (choice == TrayChoice::Donate) {
     if (!co_await ConfirmDonation()) co_return;
-    if (!co_await TrayServiceApi::Donate(tray->saved_id)) co_return;
-    state::ThePlayer().cafe->did_change_dishes(tray->piece_id);
-    co_await Tell("寄付しました");
+    if (co_await TrayServiceApi::Donate(tray->saved_id)) co_await Tell("寄付しました");
   }
 }
 

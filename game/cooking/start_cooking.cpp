@@ -22,10 +22,6 @@ namespace {
 using Analytics::SendSpend;
 using Analytics::SpendCategory;
 
-void TellChange(const state::Stove& stove) {
-  state::ThePlayer().cafe->did_change_dishes(stove.piece_id);
-}
-
 // --- in the tutorial, without the server ---
 
 void CookInTutorial(state::Stove& stove, const state::Recipe& dish) {
@@ -53,7 +49,7 @@ api::Outcome StartCooking(std::shared_ptr<state::Stove> stove, state::Recipe dis
     dish.IsEventDish() ? SendSpend(SpendCategory::CreateDishEvent, "イベント料理作成")
                        : SendSpend(SpendCategory::CreateDishNormal, "通常料理作成");
   }
-  TellChange(*stove);
+  state::ThePlayer().cafe->did_change_dishes(stove->piece_id);
   co_return true;
 }
 

@@ -34,7 +34,6 @@
 #include "state/puzzle/puzzle_stages.h"
 #include "state/story/tutorial_progress.h"
 #include "state/story/tutorial_steps.h"
-#include "wire/api/cooking.h"
 #include "wire/api/login_bonus.h"
 
 namespace game {
@@ -147,9 +146,7 @@ void MakeFirstCafe() {
   furniture.TutorialUpdate(has_chair);
   furniture.TutorialUpdateDeploy(has_chair);
   furniture.TutorialUpdateShop();
-  wire::List<wire::UserCooking> nothing;
-  nothing.clear();
-  state::ThePlayer().cafe->UpdateStoves(nothing);
+  state::ThePlayer().cafe->UpdateStoves();
   state::ThePlayer().avatar->TutorialUpdateParts();
   state::ThePlayer().avatar->TutorialUpdateHasParts();
   state::ThePlayer().foods->TutorialUpdate();

@@ -39,7 +39,7 @@ Cafe::Cafe()
 
 // --- stoves ---
 
-void Cafe::UpdateStoves(const wire::List<wire::UserCooking>& cookings) {
+void Cafe::UpdateStoves() {
   std::vector<const FurniturePiece*> placed;
   for (const auto& item : furniture->pieces) {
     if (item->category == FurnitureCategory::Stove) placed.push_back(item.get());
@@ -48,19 +48,15 @@ void Cafe::UpdateStoves(const wire::List<wire::UserCooking>& cookings) {
     return std::ranges::none_of(placed, [&](const auto* item) { return IsOf(*stove, *item); });
   });
   for (const FurniturePiece* item : placed) GetOrAddStove(*item);
-  UpdateCookings(cookings);
 }
 
 void Cafe::UpdateCookings(const wire::List<wire::UserCooking>& cookings) {
-  for (const auto& cooking : cookings) UpdateCooking(*cooking);
-}
-
-void Cafe::UpdateCooking(const wire::UserCooking& cooking) {
-  for (const auto& stove : stoves_) {
-    if (stove->saved_id != cooking._user_cafe_furniture_id) continue;
-    stove->UpdateCooking(
-        Cooking(cooking._id, cooking._dish_id, cooking._cooking_end_time, cooking._cooking_add_num));
-    return;
+  for (const auto& cooking : cookings) {
+    const auto stove = std::ranges::find(stoves_, cooking->_user_cafe_furniture_id,
+                                         [](const auto& stove) { return stove->saved_id; });
+    if (stove == stoves_.end()) continue;
+    (*stove)->UpdateCooking(
+        Cooking(cooking->_id, cooking->_dish_id, cooking->_cooking_end_time, cooking->_cooking_add_num));
   }
 }
 

@@ -64,12 +64,9 @@ class Cafe {
   SpecialEfficacy Efficacy() const;
 
   // --- replies ---
-  // Matches the stoves to the layout, which must be up to date, then updates the cookings. A stove that stays
-  // keeps its cookings.
-  void UpdateStoves(const wire::List<wire::UserCooking>& cookings);
-  // Update the cookings only.
+  // Matches the stoves to the layout, which must be up to date. A stove that stays keeps its cookings.
+  void UpdateStoves();
   void UpdateCookings(const wire::List<wire::UserCooking>& cookings);
-  void UpdateCooking(const wire::UserCooking& cooking);
 
  private:
   std::vector<std::shared_ptr<Stove>> stoves_;

@@ -32,7 +32,7 @@ void Tray::Update(int count, base::DateTime time_end) {
   tray_.per_unit = dish->_tray_services_num;
   tray_.seconds_per_unit =
       wire::rules::SecondsPerUnit(dish->_tray_services_time, cafe.Efficacy().cafe_factor_customer_speed,
-                                  cafe.furniture->CountTablesWithChair());
+                                  cafe.furniture->tables_with_chair);
 }
 
 base::Duration Tray::RestTime() const {
@@ -57,24 +57,19 @@ int Tray::GetDishPrice(wire::Id<wire::Dish> dish_id) {
   return dish ? wire::rules::TrayCoin(dish->recipe.price, cafe.Efficacy().cafe_factor_currency) : 0;
 }
 
-std::vector<PieceId> CafeTrays::EatFromTrays(bool is_paid) {
+void CafeTrays::EatFromTrays() {
   const auto& player = ThePlayer();
-  std::vector<PieceId> empty;
   for (const auto& tray : all) {
     const int units = tray->Eat();
     if (units == 0) continue;
     const int coin = units * tray->Coin();
-    if (!is_paid) {
-      player.user->status.AddCoin(coin);
-      player.user->status.AddExp(units * tray->exp);
-    }
+    player.user->status.AddCoin(coin);
+    player.user->status.AddExp(units * tray->exp);
     player.cafe->orders->AddArrivalPoint(coin);
     const auto dish = player.cafe->dishes->Find(tray->dish_id);
-    if (dish && dish->EatFromTray(tray->counter_id, units * tray->ConsumeCount())) {
-      empty.push_back(tray->counter_id);
-    }
+    if (dish && dish->EatFromTray(tray->counter_id, units * tray->ConsumeCount()))
+      player.cafe->did_change_dishes(tray->counter_id);
   }
-  return empty;
 }
 
 void CafeTrays::Update(const wire::List<wire::UserTrayService>& rows) {
@@ -94,7 +89,7 @@ void CafeTrays::Update(const wire::List<wire::UserTrayService>& rows) {
       all.push_back(*same);
     }
   }
-  // The server may see that a tray is empty before this does.
+  // The others are empty. The server may notice it before this does.
   for (const auto& tray : known) {
     if (std::ranges::find(all, tray) != all.end()) continue;
     tray->Update(0, DateTimeNow());

@@ -36,7 +36,7 @@ class Tray {
 
   // Updates the tray to the current time. Returns how many units were eaten since the last call.
   int Eat();
-  // Fires after each Eat of a tray that wasn't empty.
+  // Fires after each Eat of a tray that wasn't empty, and when a reply has emptied it.
   base::Event<> did_eat;
 
   // The coins for one unit, at the dish's current price and with the café's current effects.
@@ -57,10 +57,8 @@ class CafeTrays {
   // In the server's order.
   std::vector<std::shared_ptr<Tray>> all;
 
-  // Updates all trays to the current time and adds the earnings, until the next reply corrects them. Returns
-  // the counters that have become empty, which must be redrawn. After a reply, the player has the earnings
-  // already: then `is_paid` is true.
-  std::vector<PieceId> EatFromTrays(bool is_paid = false);
+  // Updates all trays to the current time and adds the earnings, until the next reply corrects them.
+  void EatFromTrays();
 
   // A tray that keeps its dish stays the same object.
   void Update(const wire::List<wire::UserTrayService>& rows);

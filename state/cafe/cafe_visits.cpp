@@ -155,14 +155,11 @@ CafeVisitPtr CafeVisits::NextTakeout() {
 }
 
 CafeVisitPtr CafeVisits::NextOrdinary() {
-  const int tables = CountTables();
-  const int with_order = Count(CustomerType::Special) + Count(CustomerType::Vip);
   const int ordinary = Count(CustomerType::Normal) + Count(CustomerType::Other);
   const base::DateTime now = DateTimeNow();
-  const FurniturePieces chairs = map_.GetPieces(FurnitureCategory::Chair);
-  const auto seats = std::ranges::count_if(chairs, [](const Chair& chair) { return chair->is_available; });
-  if (with_order >= seats || ordinary >= tables || now - last_customer_ < Interval(chairs.size()))
-    return nullptr;
+  const size_t chairs = map_.GetPieces(FurnitureCategory::Chair).size();
+  if (ordinary >= CountTables() || now - last_customer_ < Interval(chairs)) return nullptr;
+  if (!AnyChair(false)) return nullptr;  // customers with orders have taken them all
   std::shared_ptr<OrderBase> order;
   const bool may_be_other = ThePlayer().visit->IsHome() && Count(CustomerType::Other) == 0;
   if (may_be_other && TheRandom().Below(2)) order = ThePlayer().cafe->orders->NextOtherOrder();

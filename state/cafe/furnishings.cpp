@@ -72,6 +72,7 @@ void Furnishings::ReplacePieces(const wire::List<wire::UserCafeFurniture>& saved
   pieces.clear();
   for (const auto& saved : saved_pieces)
     pieces.push_back(std::make_shared<FurniturePiece>(pieces.size() + 1, *saved));
+  tables_with_chair = CountPaired(pieces, FurnitureCategory::Table);
 }
 
 void Furnishings::ReplaceOwned(const wire::List<wire::UserFurniture>& owned) {
@@ -164,10 +165,6 @@ std::shared_ptr<FurniturePiece> Furnishings::FindPiece(wire::Id<wire::UserCafeFu
 
 int Furnishings::CountChairsWithTable() const {
   return CountPaired(pieces, FurnitureCategory::Chair);
-}
-
-int Furnishings::CountTablesWithChair() const {
-  return CountPaired(pieces, FurnitureCategory::Table);
 }
 
 SpecialEfficacy Furnishings::Efficacy() const {

@@ -44,6 +44,7 @@ class Furnishings {
 
   std::vector<OwnedFurniture> stock;                   // one for each kind
   FurniturePieces pieces;                              // what stands there
+  int tables_with_chair = 0;                           // in the saved layout: they make customers eat faster
   std::vector<std::shared_ptr<wire::Furniture>> shop;  // what can be bought
 
   // --- replies ---
@@ -78,8 +79,6 @@ class Furnishings {
   std::shared_ptr<FurniturePiece> FindPiece(wire::Id<wire::UserCafeFurniture> saved_id) const;
   // Chairs that have a table.
   int CountChairsWithTable() const;
-  // Tables that have a chair: they make customers eat faster.
-  int CountTablesWithChair() const;
   // The effects of all placed pieces together.
   SpecialEfficacy Efficacy() const;
 

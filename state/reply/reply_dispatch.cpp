@@ -47,13 +47,11 @@ wire::List<Record> ListOf(const std::shared_ptr<Record>& record) {
   return record ? wire::List<Record>{record} : wire::List<Record>();
 }
 
-void TakeFloorAndWall(const std::shared_ptr<wire::UserCafe>& cafe) {
-  if (cafe) ThePlayer().cafe->furniture->UpdateFloorAndWall(*cafe);
-}
-
 // --- one function for each type of record, whichever reply contains it ---
 
 void Take(const wire::List<wire::User>& users) {
+  // Their sums contain the sales until now, which must not be added later.
+  if (!users.empty()) ThePlayer().cafe->trays->EatFromTrays();
   for (const auto& user : users) {
     ThePlayer().user->Update(user.get());
     User::Status& status = ThePlayer().user->status;
@@ -65,10 +63,20 @@ void Take(const wire::List<wire::User>& users) {
     ThePlayer().stages->Update(*user);
     ThePlayer().tutorial->UpdateUser(*user);
   }
-  if (users.empty()) return;
-  // The coins contain what the customers have eaten until now.
-  for (const PieceId counter : ThePlayer().cafe->trays->EatFromTrays(true))
-    ThePlayer().cafe->did_change_dishes(counter);
+}
+void Take(const wire::List<wire::UserCafe>& cafes) {
+  for (const auto& cafe : cafes) ThePlayer().cafe->furniture->UpdateFloorAndWall(*cafe);
+}
+// Numbers the pieces anew. Replies list them before the dishes on them.
+void Take(const wire::List<wire::UserCafeFurniture>& pieces) {
+  ThePlayer().cafe->furniture->ReplacePieces(pieces);
+  ThePlayer().cafe->UpdateStoves();
+}
+void Take(const wire::List<wire::UserCooking>& cookings) {
+  ThePlayer().cafe->UpdateCookings(cookings);
+}
+void Take(const wire::List<wire::UserCafeEffect>& effects) {
+  ThePlayer().user->status.buff.UpdateItemEffect(effects);
 }
 void Take(const wire::List<wire::UserTrayService>& trays) {
   ThePlayer().cafe->dishes->Update(trays);
@@ -163,8 +171,9 @@ void TakeFields(const wire::AnyRecord& reply) {
 
 void TakeRecords(const wire::AnyRecord& reply) {
   if (IsTakenOtherwise(reply)) return;
-  TakeFields<wire::User, wire::UserTrayService, wire::UserItem, wire::UserFood, wire::UserDish,
-             wire::UserGrade, wire::UserCard, wire::UserFurniture, wire::UserStage, wire::UserEventPoint,
+  TakeFields<wire::User, wire::UserCafe, wire::UserCafeFurniture, wire::UserCooking, wire::UserCafeEffect,
+             wire::UserTrayService, wire::UserItem, wire::UserFood, wire::UserDish, wire::UserGrade,
+             wire::UserCard, wire::UserFurniture, wire::UserStage, wire::UserEventPoint,
              wire::UserAvatarCostume, wire::UserEquipAvatarCostume, wire::UserAssist,
              wire::UserAssistableDetail, wire::UserFirstTutorial, wire::UserUptension,
              wire::UserBeginnerMissionPageCondition, wire::UserTakeoutCustomerCondition,
@@ -214,46 +223,8 @@ void Take(const wire::ResponseCafeGetShop& reply) {
   ThePlayer().cafe->furniture->UpdateShop(reply._shop_furniture_list);
 }
 
-void Take(const wire::ResponseCafeLoad& reply) {
-  TakeFloorAndWall(reply._user_cafe_data);
-  ThePlayer().cafe->furniture->ReplacePieces(reply._user_cafe_furniture_list);
-  ThePlayer().cafe->UpdateStoves(reply._user_cooking_list);
-  ThePlayer().user->status.buff.UpdateItemEffect(reply._user_cafe_effect_list);
-}
-
-void Take(const wire::ResponseCafeSave& reply) {
-  TakeFloorAndWall(reply._user_cafe_data);
-  ThePlayer().cafe->furniture->ReplacePieces(reply._user_cafe_furniture_list);
-  ThePlayer().cafe->UpdateStoves(reply._user_cooking_list);
-  // TakeRecords has done this already, but before the counters were replaced.
-  Take(reply._user_tray_service_list);
-}
-
-void Take(const wire::ResponseCafeSync& reply) {
-  ThePlayer().cafe->UpdateStoves(reply._user_cooking_list);
+void Take(const wire::ResponseCafeSync&) {
   ThePlayer().cafe->orders->UpdateAppearCount();
-}
-
-void Take(const wire::ResponseCafeAddCafeSpace& reply) {
-  ThePlayer().cafe->furniture->ReplacePieces(reply._user_cafe_furniture_list);
-  ThePlayer().cafe->UpdateStoves(wire::List<wire::UserCooking>());  // matches the stoves to the new pieces
-  Take(reply._user_tray_service_list);                              // as after a save
-}
-
-void Take(const wire::ResponseCookingSet& reply) {
-  ThePlayer().cafe->UpdateCookings(ListOf(reply._user_cooking_data));
-}
-
-void Take(const wire::ResponseCookingGet& reply) {
-  ThePlayer().cafe->UpdateCookings(reply._user_cooking_list);
-}
-
-void Take(const wire::ResponseCookingDiscard& reply) {
-  ThePlayer().cafe->UpdateCookings(reply._user_cooking_list);
-}
-
-void Take(const wire::ResponseCookingPromptlyComplete& reply) {
-  ThePlayer().cafe->UpdateCookings(reply._user_cooking_list);
 }
 
 void Take(const wire::ResponseCustomerGetList& reply) {
@@ -402,11 +373,8 @@ void ApplyReply(const Reply& reply) {
     TakeRecords(record);
     TakeOneOf<wire::ResponseBaseBase, wire::ResponseAccountLogin, wire::ResponseUserPolicyRead,
               wire::ResponseDownloadGetList2, wire::ResponseCafeGet, wire::ResponseCafeGetShop,
-              wire::ResponseCafeLoad, wire::ResponseCafeSave, wire::ResponseCafeSync,
-              wire::ResponseCafeAddCafeSpace, wire::ResponseCookingSet, wire::ResponseCookingGet,
-              wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete,
-              wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck, wire::ResponseRewardGetList,
-              wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
+              wire::ResponseCafeSync, wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck,
+              wire::ResponseRewardGetList, wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,
               wire::ResponseMissionClearFameMissionList, wire::ResponseAdventureGetList,
               wire::ResponseAdventureRead, wire::ResponseTutorialGetList, wire::ResponseTutorialAchieve,

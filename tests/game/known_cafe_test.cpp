@@ -1,5 +1,4 @@
-// Most replies update only a part of what the game knows. After everything that the player does in the café,
-// the game must know what a new start would load.
+// What the game knows of the player's café.
 
 #include <fmt/format.h>
 
@@ -9,7 +8,6 @@
 #include <memory>
 #include <optional>
 #include <random>
-#include <set>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -37,7 +35,7 @@
 #include "state/player/inventory.h"
 #include "tests/change_player.h"
 #include "tests/game/friend_in_need.h"
-#include "tests/game/player_at_home_test.h"
+#include "tests/game/new_start_test.h"
 #include "wire/rules/game_day.h"
 
 namespace game {
@@ -47,12 +45,9 @@ using state::CustomerType;
 using state::FurnitureCategory;
 using state::ThePlayer;
 
-class KnownCafeTest : public PlayerAtHomeTest {
+class KnownCafeTest : public NewStartTest {
  protected:
-  KnownCafeTest() : PlayerAtHomeTest(Prepare) {
-    TheServerLine().surroundings.tell = [](std::string) -> Outcome { co_return true; };
-    Start();
-  }
+  KnownCafeTest() : NewStartTest(Prepare) { Start(); }
   static void Prepare(server::Api& api) {
     api.chance().Set(1);
     server::StartWithFullPantry(api);
@@ -69,44 +64,18 @@ class KnownCafeTest : public PlayerAtHomeTest {
     });
   }
 
-  // Runs the game until the server has answered, without letting time pass.
-  template <typename Result>
-  static Result Await(api::OutcomeOf<Result> outcome) {
-    const base::DateTime now = TheClock().WallClock();
-    StepUntil([&] {
-      SetNow(now);
-      return outcome.IsThere();
-    });
-    return outcome.Value();
-  }
-
-  void Start() {
-    ThePlayer().Reset();
-    TheServerLine().Reset();
-    Await(AccountApi::Login(state::SavedLogin::account_token, std::stoull(state::SavedLogin::account_id)));
-    Await(RequestAllPlayerData(std::make_shared<LoadingProgress>()));
+  void Start() override {
+    NewStartTest::Start();
     started_ = TheClock().WallClock();
     EnterCafe();
   }
   void EnterCafe() { map_ = std::make_shared<state::FloorPlan>(engine::Vec3(), ThePlayer().cafe->furniture); }
 
-  // --- what the game knows ---
-
-  using Facts = std::set<std::string>;
-  // Without numbers that are given anew, and without estimates that the next reply replaces.
-  Facts Know() const;
-  // What the game doesn't know, or knows wrongly. Then it continues with what it has known.
+  Facts Know() const override;
   std::string Errors() {
-    const Facts known = Know();
-    const state::Player player = ThePlayer();
     const auto map = map_;
-    Start();
-    const Facts loaded = Know();
-    ThePlayer() = player;
+    std::string errors = NewStartTest::Errors();
     map_ = map;
-    std::string errors;
-    for (const std::string& fact : known) errors += loaded.contains(fact) ? "" : "\n  wrong: " + fact;
-    for (const std::string& fact : loaded) errors += known.contains(fact) ? "" : "\n  missing: " + fact;
     return errors;
   }
 

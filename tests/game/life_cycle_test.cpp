@@ -41,6 +41,7 @@ class LifeCycleTest : public state::ThingsTest {
     state::master::Set<wire::Dish>({{._id = 1001}});
     state::master::Set<wire::SpecialCustomer>({{._id = 5}});
     player_.cafe->furniture->ReplacePieces(state::ListOf<wire::UserCafeFurniture>({{7, 201}}));
+    player_.cafe->UpdateStoves();
   }
   ~LifeCycleTest() override {
     TheWorld().EndAll();
@@ -54,7 +55,7 @@ class LifeCycleTest : public state::ThingsTest {
   }
 
   void Cook(int minutes) {
-    player_.cafe->UpdateStoves(state::ListOf<wire::UserCooking>(
+    player_.cafe->UpdateCookings(state::ListOf<wire::UserCooking>(
         {{._id = 1,
           ._user_cafe_furniture_id = 7,
           ._dish_id = 1001,

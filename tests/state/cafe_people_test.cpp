@@ -187,14 +187,20 @@ TEST_F(CafePeopleTest, OrdinaryCustomersComeAsLongAsAChairIsLeft) {
   PutTable({2, 1});
   CafeVisits& cafe = Open();
   Receive(1, Minutes(10));
-  ASSERT_EQ(cafe.NextCustomer()->order->type, CustomerType::Special);
+  const auto first = cafe.NextCustomer();
+  ASSERT_EQ(first->order->type, CustomerType::Special);
   const auto ordinary = cafe.NextCustomer();
   ASSERT_TRUE(ordinary);
   cafe.Leave(ordinary);
-  Receive(2, Minutes(10));
-  ASSERT_EQ(cafe.NextCustomer()->order->type, CustomerType::Special);
+  for (const uint64_t id : {2, 3}) {
+    Receive(id, Minutes(10));
+    ASSERT_EQ(cafe.NextCustomer()->order->type, CustomerType::Special);
+  }
   Pass(Minutes(1));
   EXPECT_FALSE(cafe.NextCustomer());
+  first->is_leaving = true;
+  cafe.Leave(first);
+  EXPECT_TRUE(cafe.NextCustomer()) << "the third customer still waits outside";
 }
 
 TEST_F(CafePeopleTest, ASecondVipComesWhileTheFirstIsThere) {

@@ -89,7 +89,8 @@ inline void FillCafe() {
   Cafe& cafe = *ThePlayer().cafe;
   cafe.furniture->floor_width = cafe.furniture->floor_height = 10;
   cafe.furniture->ReplacePieces(pieces);
-  cafe.UpdateStoves(cookings);
+  cafe.UpdateStoves();
+  cafe.UpdateCookings(cookings);
   cafe.dishes->Update(trays);
 }
 

@@ -208,6 +208,7 @@ class KitchenTest : public PlayerStateTest {
     std::vector<wire::UserCafeFurniture> rows;
     for (const auto& [id, furniture] : pieces) rows.push_back({id, furniture});
     cafe.furniture->ReplacePieces(ListOf(rows));
+    cafe.UpdateStoves();
   }
   wire::UserCooking Cooking(uint64_t id, uint64_t stove, int minutes) {
     return {._id = id,
@@ -221,14 +222,13 @@ class KitchenTest : public PlayerStateTest {
 TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
   EXPECT_EQ(cafe.SecondsUntilAllCooked(), 0);
   Place({{5, kStove}, {6, kCounter}, {7, kStove}});
-  cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 7, 30), Cooking(2, 99, 30)}));
+  cafe.UpdateCookings(ListOf<wire::UserCooking>({Cooking(1, 7, 30), Cooking(2, 99, 30)}));
   ASSERT_EQ(cafe.Stoves().size(), 2u);
   EXPECT_EQ(cafe.FindRecommendedStove(), cafe.Stoves()[0]);
   EXPECT_EQ(cafe.SecondsUntilAllCooked(), 30 * 60);
 
   const auto kept = cafe.Stoves()[1];
   Place({{7, kStove}, {8, kStove}});
-  cafe.UpdateStoves({});
   ASSERT_EQ(cafe.Stoves().size(), 2u);
   EXPECT_EQ(cafe.Stoves()[0], kept);
   EXPECT_EQ(kept->CurrentCooking()->count, 20);
@@ -238,9 +238,9 @@ TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
 
 TEST_F(KitchenTest, SuggestsTheStoveThatIsFreeFirst) {
   Place({{1, kStove}, {2, kStove}, {3, kStove}});
-  cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 1, 0)}));  // finished, but still on the stove
+  cafe.UpdateCookings(ListOf<wire::UserCooking>({Cooking(1, 1, 0)}));  // finished, but still on the stove
   EXPECT_EQ(cafe.FindRecommendedStove(), cafe.Stoves()[1]);
-  cafe.UpdateStoves(ListOf<wire::UserCooking>({Cooking(1, 1, 30), Cooking(2, 2, 10), Cooking(3, 3, 10)}));
+  cafe.UpdateCookings(ListOf<wire::UserCooking>({Cooking(1, 1, 30), Cooking(2, 2, 10), Cooking(3, 3, 10)}));
   EXPECT_EQ(cafe.FindRecommendedStove(), cafe.Stoves()[1]);
   EXPECT_EQ(cafe.FindNextFinishedStove(), cafe.Stoves()[1]);
   cafe.UpdateCookings(ListOf<wire::UserCooking>({Cooking(4, 1, 40), Cooking(5, 2, 50), Cooking(6, 3, 60)}));

@@ -5,7 +5,9 @@
 
 #include "state/cafe/cafe.h"
 #include "state/cafe/cafe_trays.h"
+#include "state/cafe/floor_plan.h"
 #include "state/cafe/furnishings.h"
+#include "state/cafe/layout_draft.h"
 #include "state/cooking/cafe_dishes.h"
 #include "state/cooking/dish.h"
 #include "state/orders/cafe_orders.h"
@@ -60,22 +62,26 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
   EXPECT_EQ(trays.SecondsUntilAllSold(), 240);
   int seen = 0;
   tray->did_eat.Add([&] { ++seen; });
+  std::vector<PieceId> empty;
+  player_.cafe->did_change_dishes.Add([&](PieceId counter) { empty.push_back(counter); });
 
   auto& cafe = *player_.cafe->trays;
-  EXPECT_TRUE(cafe.EatFromTrays().empty());
+  cafe.EatFromTrays();
   Pass(Minutes(1) + base::Duration::Seconds(0.5));
-  EXPECT_TRUE(cafe.EatFromTrays().empty());
+  cafe.EatFromTrays();
   EXPECT_EQ(player_.user->status.coin, 7);
   EXPECT_EQ(player_.cafe->orders->special.conditions[0]->arrival_point, 7);
 
   Reply({{1, 70, kToast, {}, DateTimeNow() + Minutes(3), 3}});
   EXPECT_EQ(trays.all[0], tray) << "the existing tray is updated, not replaced";
 
+  EXPECT_THAT(empty, testing::IsEmpty());
   Pass(Minutes(60));
-  EXPECT_THAT(cafe.EatFromTrays(), ElementsAre(1));
+  cafe.EatFromTrays();
+  EXPECT_THAT(empty, ElementsAre(1));
   EXPECT_EQ(player_.user->status.coin, 28) << "only the dishes on the tray are paid";
   EXPECT_EQ(player_.cafe->dishes->Find(kToast)->TrayCount(), 0);
-  EXPECT_TRUE(cafe.EatFromTrays().empty());
+  cafe.EatFromTrays();
   EXPECT_EQ(seen, 3);
 }
 
@@ -94,6 +100,26 @@ TEST_F(TraysTest, TheCoinsOfAReplyArentEarnedAgain) {
   Pass(Minutes(1));
   cafe.trays->EatFromTrays();
   EXPECT_EQ(player_.user->status.coin, 507);
+}
+
+// The player takes the chairs away, looks at the prices, and changes nothing after all.
+TEST_F(TraysTest, GuestsEatAsFastAsTheSavedLayoutAllows) {
+  constexpr uint64_t kTable = 101, kChair = 102;
+  master::Set<wire::Furniture>({{._id = kCounter, ._width = 1, ._depth = 1, ._category = 3},
+                                {._id = kTable, ._width = 1, ._depth = 1, ._category = 0},
+                                {._id = kChair, ._width = 1, ._depth = 1, ._category = 1}});
+  const auto& cafe = *player_.cafe;
+  cafe.furniture->ReplacePieces(ListOf<wire::UserCafeFurniture>(
+      {{70, kCounter, 1, 1}, {71, kTable, 3, 2, 0, true}, {72, kChair, 3, 1, 0, true}}));
+  const base::DateTime end = DateTimeNow() + base::Duration::WholeSeconds(100 * 56);
+  FloorPlan map({}, cafe.furniture);
+  LayoutDraft draft(map);
+  map.RemovePiece(map.GetPieces(FurnitureCategory::Chair).front()->piece_id);
+  Reply({{1, 70, kToast, {}, end, 100}});
+  draft.ResetFurniture();
+  Pass(base::Duration::WholeSeconds(57));
+  cafe.trays->EatFromTrays();
+  EXPECT_EQ(player_.user->status.coin, 7);
 }
 
 }  // namespace

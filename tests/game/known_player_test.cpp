@@ -1,15 +1,12 @@
-// Whatever the player does, the game then knows the same of them as after a new start.
+// What the game knows of the player, apart from the café.
 
 #include <fmt/format.h>
-#include <gmock/gmock.h>
 
-#include <algorithm>
 #include <atomic>
 #include <cstdint>
 #include <functional>
 #include <iterator>
 #include <memory>
-#include <set>
 #include <string>
 #include <string_view>
 #include <tuple>
@@ -20,7 +17,6 @@
 #include "engine/net/http.h"
 #include "game/api/adventure_api.h"
 #include "game/api/avatar_api.h"
-#include "game/api/download_api.h"
 #include "game/api/event_api.h"
 #include "game/api/furniture_api.h"
 #include "game/api/gacha_api.h"
@@ -32,8 +28,6 @@
 #include "game/api/tutorial_api.h"
 #include "game/api/uptension_api.h"
 #include "game/api/user_api.h"
-#include "game/startup/loading_progress.h"
-#include "game/startup/player_data_loading.h"
 #include "server/answers/friends.h"
 #include "server/rules/others.h"
 #include "server/rules/wealth.h"
@@ -56,7 +50,7 @@
 #include "state/player/present_box.h"
 #include "state/puzzle/puzzle_stages.h"
 #include "state/story/adventures.h"
-#include "tests/game/player_at_home_test.h"
+#include "tests/game/new_start_test.h"
 #include "tests/scripted_server.h"
 #include "wire/json.h"
 #include "wire/records.h"
@@ -67,16 +61,59 @@ namespace {
 using state::ThePlayer;
 using wire::Wealth;
 
-// One line for each thing.
-std::set<std::string> KnownOfThePlayer() {
-  std::set<std::string> lines;
+// New players have presents of every kind, for some of which there is too little room.
+void StartWithPresents(server::Api& api) {
+  server::StartWithFullPantry(api);
+  api.chance().Set(1);
+  api.OnNewPlayer([](server::Player& player) {
+    const std::tuple<Wealth, uint64_t, int32_t> kPresents[] = {
+        {Wealth::Cards, 600, 2},        {Wealth::AvatarCostumes, 60000003, 1},
+        {Wealth::Furnitures, 511, 3},   {Wealth::Foods, 1001, 9999},
+        {Wealth::Dishes, 1005, 30},     {Wealth::Exps, 0, 200},
+        {Wealth::EventPoints, 1, 1000}, {Wealth::ItemPuzzles, 1, 99},
+        {Wealth::Coins, 0, 5000},       {Wealth::ItemCafes, 106, 2},
+        {Wealth::Gems, 0, 5000}};
+    for (const auto& [kind, what, count] : kPresents)
+      server::SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, kind, what, count);
+    for (const uint64_t neighbour : {201, 202})
+      server::AskToBeFriends(server::OpenOther(player, neighbour), player);
+  });
+}
+
+class KnownPlayerTest : public NewStartTest {
+ protected:
+  KnownPlayerTest() : NewStartTest(StartWithPresents) {
+    state::Server::SetLocalUrl(line_.Url());
+    SetNow(*base::DateTime::Parse("2026-10-01 12:00"));  // during a festival
+    Start();
+  }
+
+  Facts Know() const override;
+
+  template <typename List>
+  static auto AnyOf(const List& list) {
+    return std::begin(list)[static_cast<ptrdiff_t>(state::TheRandom().Below(std::size(list)))];
+  }
+
+  std::atomic<bool> loses_next_reply = false;  // the game then repeats its request
+
+ private:
+  ScriptedServer line_{[this](const ScriptedServer::Request& request) {
+    const auto reply = engine::HttpConnection().Post(ServerUrl() + request.path.substr(1), request.body);
+    return loses_next_reply.exchange(false) ? ScriptedServer::Answer{.hang_up = true}
+                                            : ScriptedServer::Ok(reply.bytes);
+  }};
+};
+
+KnownPlayerTest::Facts KnownPlayerTest::Know() const {
+  Facts facts;
   const auto add = [&](std::string_view name, const auto&... values) {
     std::string line(name);
     ((line += fmt::format(" {}", values)), ...);
-    lines.insert(std::move(line));
+    facts.insert(std::move(line));
   };
   const auto add_records = [&](const auto& records) {
-    for (const auto& record : records) lines.insert(wire::WriteJson({record}));
+    for (const auto& record : records) facts.insert(wire::WriteJson({record}));
   };
   const state::Player& player = ThePlayer();
   const state::User::Status& status = player.user->status;
@@ -123,60 +160,10 @@ std::set<std::string> KnownOfThePlayer() {
     add_records(std::vector{std::make_shared<wire::UserPresentbox>(present)});
   for (const auto& other : player.friends->GetPlayers())
     add("friend", other->account_id, other->player_name, static_cast<int>(other->friendship));
-  return lines;
+  return facts;
 }
 
-// New players have presents of every kind, for some of which there is too little room.
-void StartWithPresents(server::Api& api) {
-  server::StartWithFullPantry(api);
-  api.chance().Set(1);
-  api.OnNewPlayer([](server::Player& player) {
-    const std::tuple<Wealth, uint64_t, int32_t> kPresents[] = {
-        {Wealth::Cards, 600, 2},        {Wealth::AvatarCostumes, 60000003, 1},
-        {Wealth::Furnitures, 511, 3},   {Wealth::Foods, 1001, 9999},
-        {Wealth::Dishes, 1005, 30},     {Wealth::Exps, 0, 200},
-        {Wealth::EventPoints, 1, 1000}, {Wealth::ItemPuzzles, 1, 99},
-        {Wealth::Coins, 0, 5000},       {Wealth::ItemCafes, 106, 2},
-        {Wealth::Gems, 0, 5000}};
-    for (const auto& [kind, what, count] : kPresents)
-      server::SendPresent(player, wire::PresentRewardable::ManagementPresent, 0, kind, what, count);
-    for (const uint64_t neighbour : {201, 202})
-      server::AskToBeFriends(server::OpenOther(player, neighbour), player);
-  });
-}
-
-class NewStartTest : public PlayerAtHomeTest {
- protected:
-  NewStartTest() : PlayerAtHomeTest(StartWithPresents) {
-    ServerLine::Surroundings& around = TheServerLine().surroundings;
-    around.ask = around.tell = [](std::string) -> Outcome { co_return true; };
-    state::Server::SetLocalUrl(line_.Url());
-    SetNow(*base::DateTime::Parse("2026-10-01 12:00"));  // during a festival
-    StartAnew();
-  }
-
-  static void StartAnew() {
-    LogIn();
-    Await(DownloadApi::GetList());
-    Await(RequestAllPlayerData(std::make_shared<LoadingProgress>()));
-  }
-
-  template <typename List>
-  static auto AnyOf(const List& list) {
-    return std::begin(list)[static_cast<ptrdiff_t>(state::TheRandom().Below(std::size(list)))];
-  }
-
-  std::atomic<bool> loses_next_reply = false;  // the game then repeats its request
-
- private:
-  ScriptedServer line_{[this](const ScriptedServer::Request& request) {
-    const auto reply = engine::HttpConnection().Post(ServerUrl() + request.path.substr(1), request.body);
-    return loses_next_reply.exchange(false) ? ScriptedServer::Answer{.hang_up = true}
-                                            : ScriptedServer::Ok(reply.bytes);
-  }};
-};
-
-TEST_F(NewStartTest, TellsTheGameNothingNew) {
+TEST_F(KnownPlayerTest, ANewStartBringsNothingNew) {
   const state::Player& player = ThePlayer();
   const auto is_heads = [] { return state::TheRandom().Below(2) == 0; };
   int purchases = 0;
@@ -265,11 +252,7 @@ TEST_F(NewStartTest, TellsTheGameNothingNew) {
       loses_next_reply = round % 2 == 1;
       act();
       loses_next_reply = false;
-      const std::set<std::string> known = KnownOfThePlayer();
-      StartAnew();
-      std::vector<std::string> wrong;
-      std::ranges::set_symmetric_difference(known, KnownOfThePlayer(), std::back_inserter(wrong));
-      EXPECT_THAT(wrong, testing::IsEmpty()) << "after " << name;
+      EXPECT_EQ(Errors(), "") << "after " << name;
     }
   }
 }
