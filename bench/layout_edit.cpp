@@ -3,6 +3,9 @@
 #include <fmt/format.h>
 
 #include <cmath>
+#include <cstdint>
+#include <memory>
+#include <stdexcept>
 
 #include "bench/bench.h"
 #include "bench/cafe_stage.h"

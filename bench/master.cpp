@@ -6,11 +6,13 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cstdlib>
 #include <filesystem>
 #include <msgpack.hpp>
 #include <optional>
 #include <string>
 #include <thread>
+#include <vector>
 
 #include "base/cipher.h"
 #include "base/content.h"

@@ -1,6 +1,6 @@
 #include "bench/whole_game.h"
 
-#include <optional>
+#include <cstdlib>
 #include <stdexcept>
 #include <utility>
 

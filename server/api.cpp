@@ -1,5 +1,7 @@
 #include "server/api.h"
 
+#include <exception>
+
 #include "base/digest.h"
 #include "base/log.h"
 #include "base/text.h"

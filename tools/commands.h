@@ -2,7 +2,6 @@
 // The commands of brammelden-content; main.cpp selects one by its first argument.
 
 #include <span>
-#include <string_view>
 
 namespace tools {
 

@@ -2,7 +2,6 @@
 // The window and the frame loop.
 
 #include <filesystem>
-#include <functional>
 #include <string>
 
 #include "engine/draw/pixels.h"

@@ -2,7 +2,6 @@
 // Weak references to objects and components.
 
 #include <cstdint>
-#include <functional>
 #include <type_traits>
 #include <utility>
 

@@ -1,5 +1,7 @@
 #include "engine/routine/called.h"
 
+#include <exception>
+
 #include "base/log.h"
 
 namespace engine::details {

@@ -1,7 +1,6 @@
 #include "engine/ui/grid.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/object/description.h"
 

@@ -2,7 +2,6 @@
 // A cache that drops the least recently used value.
 
 #include <cstddef>
-#include <functional>
 #include <list>
 #include <unordered_map>
 #include <utility>

@@ -1,7 +1,6 @@
 #pragma once
 // A staff card.
 
-#include <functional>
 #include <memory>
 #include <string_view>
 

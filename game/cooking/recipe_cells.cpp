@@ -1,7 +1,5 @@
 #include "game/cooking/recipe_cells.h"
 
-#include <algorithm>
-
 #include "game/cooking/recipe_cell.h"
 #include "game/uikit/all_buttons.h"
 #include "game/uikit/lists/fill_grid.h"

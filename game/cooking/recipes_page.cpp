@@ -1,7 +1,6 @@
 // The page on which the player chooses what to cook.
 
 #include <algorithm>
-#include <array>
 #include <functional>
 #include <memory>
 #include <utility>

@@ -3,7 +3,6 @@
 
 #include <functional>
 #include <utility>
-#include <vector>
 
 #include "game/uikit/game_button.h"
 

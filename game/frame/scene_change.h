@@ -1,6 +1,7 @@
 #pragma once
 // Changes of scenes, behind a black curtain.
 
+#include <concepts>
 #include <functional>
 #include <optional>
 #include <type_traits>

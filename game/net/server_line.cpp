@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <exception>
+
 #include "base/content.h"
 #include "base/log.h"
 #include "base/text.h"

@@ -1,7 +1,6 @@
 #pragma once
 // The details of the selected partner.
 
-#include <functional>
 #include <string_view>
 
 #include "engine/draw/label.h"

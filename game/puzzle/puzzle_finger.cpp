@@ -1,6 +1,5 @@
 #include "game/puzzle/puzzle_finger.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "engine/draw/camera.h"

@@ -1,7 +1,6 @@
 #pragma once
 // The animated result of a puzzle game.
 
-#include <functional>
 #include <vector>
 
 #include "engine/ui/button.h"

@@ -1,7 +1,6 @@
 #pragma once
 // A running skill of the partner: its values, its light, and its action.
 
-#include <array>
 #include <functional>
 #include <memory>
 #include <optional>

@@ -1,7 +1,6 @@
 #pragma once
 // The voices of the clerks.
 
-#include <cstdint>
 #include <string>
 
 #include "game/names.h"

@@ -2,7 +2,6 @@
 // The login and the downloads.
 
 #include <memory>
-#include <optional>
 #include <string>
 #include <vector>
 

@@ -1,6 +1,5 @@
 // The commands of a script. If one starts a motion it waits for its end, otherwise it returns at once.
 
-#include <array>
 #include <cmath>
 #include <cstdint>
 #include <map>

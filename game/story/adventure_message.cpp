@@ -1,6 +1,5 @@
 #include "game/story/adventure_message.h"
 
-#include <algorithm>
 #include <optional>
 #include <string>
 #include <utility>

@@ -2,7 +2,6 @@
 // The names of enumerators.
 
 #include <string_view>
-#include <utility>
 
 #include "engine/object/enum_names.h"
 #include "game/names.h"

@@ -2,6 +2,7 @@
 
 #include "wire/api/furniture.h"
 
+#include <cstdint>
 #include <utility>
 
 #include "server/answers/requests.h"

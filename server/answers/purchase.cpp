@@ -2,6 +2,8 @@
 
 #include "wire/api/purchase.h"
 
+#include <memory>
+#include <string>
 #include <string_view>
 #include <utility>
 

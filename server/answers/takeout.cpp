@@ -2,6 +2,8 @@
 
 #include "wire/rules/takeout.h"
 
+#include <cstdint>
+
 #include "server/answers/requests.h"
 #include "server/rules/deliveries.h"
 #include "server/rules/dishes.h"

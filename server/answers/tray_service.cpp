@@ -2,6 +2,8 @@
 
 #include "wire/api/tray_service.h"
 
+#include <cstdint>
+
 #include "server/answers/requests.h"
 #include "server/rules/dishes.h"
 #include "server/rules/missions.h"

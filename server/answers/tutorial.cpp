@@ -2,6 +2,8 @@
 
 #include "wire/api/tutorial.h"
 
+#include <cstdint>
+
 #include "server/answers/requests.h"
 #include "server/rules/wardrobe.h"
 #include "server/rules/wealth.h"

@@ -1,6 +1,5 @@
 #include "server/rules/neighbours.h"
 
-#include <algorithm>
 #include <cstdint>
 #include <vector>
 

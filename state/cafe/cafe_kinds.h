@@ -2,7 +2,6 @@
 // The kinds, states and limits that all parts of the café share.
 
 #include <array>
-#include <cstdint>
 #include <string_view>
 
 #include "wire/rules/uptension.h"

@@ -1,7 +1,6 @@
 #pragma once
 // Passers, who only walk past the café.
 
-#include <cstdint>
 #include <vector>
 
 #include "state/cafe/point.h"

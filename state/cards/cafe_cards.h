@@ -1,7 +1,6 @@
 #pragma once
 // The player's staff cards.
 
-#include <cstdint>
 #include <memory>
 #include <vector>
 

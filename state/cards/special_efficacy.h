@@ -1,7 +1,6 @@
 #pragma once
 // The effects of furniture, of the avatar's clothes and of the clerks' specialties.
 
-#include <cstdint>
 #include <string>
 #include <utility>
 #include <vector>

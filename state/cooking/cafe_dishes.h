@@ -1,7 +1,6 @@
 #pragma once
 // The dishes that the player can cook or has cooked.
 
-#include <cstdint>
 #include <memory>
 #include <vector>
 

@@ -2,7 +2,6 @@
 // A kind of dish: how well the player cooks it, and where finished ones lie.
 
 #include <cstdint>
-#include <memory>
 #include <vector>
 
 #include "base/event.h"

@@ -1,7 +1,6 @@
 #pragma once
 // The foods that the player holds.
 
-#include <cstdint>
 #include <memory>
 #include <vector>
 

@@ -1,7 +1,6 @@
 #pragma once
 // The stoves of a café and what cooks on them.
 
-#include <cstdint>
 #include <memory>
 #include <utility>
 #include <vector>

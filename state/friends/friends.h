@@ -1,7 +1,6 @@
 #pragma once
 // Friends, friend requests, and visits to the player's café.
 
-#include <cstdint>
 #include <memory>
 #include <string>
 #include <vector>

@@ -1,7 +1,6 @@
 #pragma once
 // Another player, as lists and profiles show them.
 
-#include <cstdint>
 #include <string>
 
 #include "state/player/avatar.h"

@@ -1,7 +1,6 @@
 #pragma once
 // The café on show while the player visits somebody.
 
-#include <cstdint>
 #include <memory>
 #include <vector>
 

@@ -1,7 +1,5 @@
 // The topics of missions, the places where they are done, and the texts of the buttons that lead there.
 
-#include <algorithm>
-#include <array>
 #include <optional>
 #include <string_view>
 

@@ -3,7 +3,6 @@
 
 #include <cstdint>
 #include <string>
-#include <vector>
 
 #include "wire/id.h"
 #include "wire/symbols.h"

@@ -1,7 +1,6 @@
 #include "state/orders/step_order.h"
 
 #include <algorithm>
-#include <cmath>
 #include <utility>
 
 #include "state/common/server_time.h"

@@ -1,7 +1,6 @@
 #pragma once
 // An avatar's costumes: those that it wears, and those that its player owns.
 
-#include <cstdint>
 #include <map>
 #include <memory>
 #include <vector>

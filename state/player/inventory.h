@@ -1,7 +1,6 @@
 #pragma once
 // The items that the player owns: for puzzles, gachas, staff cards and the café.
 
-#include <cstdint>
 #include <vector>
 
 #include "wire/list.h"

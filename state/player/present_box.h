@@ -1,7 +1,6 @@
 #pragma once
 // Presents that wait for the player.
 
-#include <cstdint>
 #include <memory>
 #include <string>
 #include <vector>

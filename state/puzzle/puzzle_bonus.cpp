@@ -1,6 +1,7 @@
 #include "state/puzzle/puzzle_bonus.h"
 
 #include <algorithm>
+#include <iterator>
 
 #include "state/puzzle/puzzle_removal.h"
 #include "state/puzzle/puzzle_score.h"

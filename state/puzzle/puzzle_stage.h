@@ -1,7 +1,6 @@
 #pragma once
 // A stage of the puzzle.
 
-#include <cstdint>
 #include <string>
 #include <vector>
 

@@ -1,7 +1,6 @@
 #pragma once
 // The items that the player takes into a puzzle game.
 
-#include <cstdint>
 #include <set>
 #include <string>
 

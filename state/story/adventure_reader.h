@@ -1,7 +1,6 @@
 #pragma once
 // The state of a running story.
 
-#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>

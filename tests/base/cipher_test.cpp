@@ -2,6 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+
 #include "tests/folders.h"
 
 namespace base::cipher {

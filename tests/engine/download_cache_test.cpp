@@ -2,6 +2,11 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdint>
+#include <filesystem>
+#include <optional>
+#include <string>
+
 #include "base/digest.h"
 #include "base/files.h"
 #include "tests/folders.h"

@@ -1,6 +1,9 @@
 #include "engine/ui/layouts.h"
 
+#include <string>
+#include <string_view>
 #include <utility>
+#include <vector>
 
 #include "base/log.h"
 #include "engine/draw/label.h"

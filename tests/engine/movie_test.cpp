@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <filesystem>
+
 #include "base/files.h"
 #include "engine/app/app.h"
 #include "tests/folders.h"

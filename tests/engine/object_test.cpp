@@ -3,6 +3,9 @@
 #include <gmock/gmock.h>
 
 #include <functional>
+#include <memory>
+#include <string>
+#include <vector>
 
 #include "engine/object/clock.h"
 #include "engine/object/world.h"

@@ -2,6 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include <iterator>
+#include <optional>
+#include <string>
+
 namespace engine {
 namespace {
 

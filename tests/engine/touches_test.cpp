@@ -1,6 +1,7 @@
 #include "engine/ui/touches.h"
 
 #include <string>
+#include <vector>
 
 #include "engine/draw/panel.h"
 #include "engine/ui/button.h"

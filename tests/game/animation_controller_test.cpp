@@ -1,5 +1,8 @@
 #include "game/uikit/animation_controller.h"
 
+#include <string>
+#include <vector>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "tests/game/kit_test.h"

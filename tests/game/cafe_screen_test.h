@@ -2,6 +2,7 @@
 // A café on an offscreen App, with the game's real furniture and town.
 
 #include <cstdint>
+#include <cstdlib>
 #include <memory>
 #include <string>
 

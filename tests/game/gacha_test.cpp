@@ -2,6 +2,8 @@
 
 #include "state/gacha/gacha.h"
 
+#include <cstdint>
+
 #include "game/gacha/gacha_banner.h"
 #include "tests/game/cafe_scene_test.h"
 

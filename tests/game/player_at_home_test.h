@@ -2,6 +2,7 @@
 // A logged-in player with a screen and their own server; the café has two stoves and two counters.
 
 #include <cstdint>
+#include <cstdlib>
 #include <functional>
 #include <memory>
 #include <string>

@@ -1,5 +1,8 @@
 #include "state/missions/received_presents.h"
 
+#include <cstdint>
+#include <vector>
+
 #include "engine/app/input.h"
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"

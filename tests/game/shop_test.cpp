@@ -1,6 +1,7 @@
 // The gem shop: offers, payments and deliveries.
 
 #include <cstdint>
+#include <cstdlib>
 #include <filesystem>
 #include <string>
 #include <string_view>

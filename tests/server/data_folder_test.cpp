@@ -7,9 +7,16 @@
 
 #include <algorithm>
 #include <atomic>
+#include <chrono>
+#include <exception>
+#include <filesystem>
 #include <functional>
+#include <mutex>
+#include <stdexcept>
 #include <string>
 #include <string_view>
+#include <system_error>
+#include <thread>
 
 #include "base/files.h"
 #include "base/log.h"

@@ -1,6 +1,7 @@
 // Any request gets a reply with a result code.
 
 #include <cstdint>
+#include <cstdlib>
 #include <map>
 #include <random>
 #include <string>

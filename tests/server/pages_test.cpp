@@ -2,7 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include <optional>
 #include <set>
+#include <string>
 #include <vector>
 
 #include "tests/server/world.h"

@@ -1,6 +1,7 @@
 #include "wire/api/purchase.h"
 
 #include <cstdint>
+#include <string>
 #include <utility>
 
 #include "base/receipt.h"

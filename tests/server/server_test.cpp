@@ -5,6 +5,10 @@
 #include <gmock/gmock.h>
 
 #include <chrono>
+#include <ctime>
+#include <filesystem>
+#include <memory>
+#include <string>
 #include <vector>
 
 #include "base/files.h"

@@ -1,7 +1,10 @@
 #include "state/cafe/floor_plan.h"
 
 #include <array>
+#include <cstdint>
+#include <memory>
 #include <string>
+#include <vector>
 
 #include "state/cafe/furnishings.h"
 #include "state/common/random.h"

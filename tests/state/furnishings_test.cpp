@@ -1,6 +1,7 @@
 #include "state/cafe/furnishings.h"
 
 #include <cstdint>
+#include <vector>
 
 #include "state/missions/events.h"
 #include "tests/state/things.h"

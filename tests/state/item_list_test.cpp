@@ -1,5 +1,9 @@
 #include "state/player/item_list.h"
 
+#include <cstdint>
+#include <string>
+#include <vector>
+
 #include "state/cafe/cafe.h"
 #include "state/cafe/uptension.h"
 #include "state/orders/cafe_orders.h"

@@ -4,8 +4,10 @@
 
 #include <fmt/format.h>
 
+#include <cstdint>
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "state/cafe/cafe.h"
 #include "state/cafe/floor_plan.h"

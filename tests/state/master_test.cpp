@@ -1,6 +1,8 @@
 #include "state/tables/master.h"
 
+#include <set>
 #include <string>
+#include <vector>
 
 #include "state/missions/events.h"
 #include "state/tables/localize_text.h"

@@ -2,6 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include <string>
+#include <vector>
+
 #include "wire/structures/master_dishes.h"
 
 namespace wire {

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include <memory>
+#include <string>
 
 #include "tests/wire/random_record.h"
 #include "tests/wire/same.h"

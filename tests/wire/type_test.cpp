@@ -2,7 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdint>
 #include <map>
+#include <stdexcept>
 
 #include "wire/api/customer.h"
 #include "wire/api/gacha.h"

@@ -1,6 +1,7 @@
 #include "tools/build/art.h"
 
 #include <array>
+#include <stdexcept>
 #include <utility>
 
 #include "base/csv.h"

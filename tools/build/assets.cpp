@@ -8,6 +8,7 @@
 #include <map>
 #include <span>
 #include <sstream>
+#include <stdexcept>
 #include <utility>
 
 #include "base/csv.h"

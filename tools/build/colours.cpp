@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <stdexcept>
+
 #include "tools/build/json.h"
 #include "tools/build/mistakes.h"
 

@@ -2,7 +2,6 @@
 // The script of a story, prepared for checking.
 
 #include <functional>
-#include <map>
 #include <optional>
 #include <string>
 #include <string_view>

@@ -1,6 +1,7 @@
 // Staff, cards and skills.
 
 #include <cstdint>
+#include <set>
 #include <string>
 
 #include "base/text.h"

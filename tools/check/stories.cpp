@@ -1,6 +1,7 @@
 #include "tools/check/stories.h"
 
 #include <filesystem>
+#include <set>
 #include <string>
 #include <utility>
 

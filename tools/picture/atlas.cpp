@@ -6,6 +6,8 @@
 #include <set>
 #include <span>
 #include <stdexcept>
+#include <tuple>
+#include <utility>
 
 namespace tools {
 namespace {

@@ -9,6 +9,7 @@
 #include <random>
 #include <regex>
 #include <stdexcept>
+#include <utility>
 
 namespace tools {
 namespace {

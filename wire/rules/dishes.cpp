@@ -1,7 +1,6 @@
 #include "wire/rules/dishes.h"
 
 #include <array>
-#include <stdexcept>
 
 #include "wire/values.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 // A window for a sequence of pages, with a way back: recipes, dishes in stock, orders.
 
+#include <concepts>
 #include <functional>
 #include <string_view>
 #include <type_traits>

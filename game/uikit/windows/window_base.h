@@ -1,6 +1,7 @@
 #pragma once
 // What every window does.
 
+#include <concepts>
 #include <functional>
 #include <string_view>
 #include <type_traits>
