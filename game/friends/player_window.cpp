@@ -36,8 +36,8 @@ class PlayerWindow : public WindowFor<ShowPlayer> {
 
   FIELDS(Ref<Label>, LabelCafeLevelNum_, LabelCafeName_, LabelPlayerName_, LabelHighScoreNum_,
          LabelHighScoreStageName_, LabelIdNum_, LabelMessage_);
-  FIELDS(Ref<Object>, ButtonRejectObject_, ButtonConfirmObject_, ButtonRequestObject_, ButtonReleaseObject_,
-         ButtonFriendCancelObject_, ButtonVisitObject_);
+  FIELDS(Ref<Object>, GreetingObject_, ButtonRejectObject_, ButtonConfirmObject_, ButtonRequestObject_,
+         ButtonReleaseObject_, ButtonFriendCancelObject_, ButtonVisitObject_);
   FIELDS(Ref<Portrait>, SpriteAvatar_);
   std::shared_ptr<const state::OtherPlayer> player_;
   std::shared_ptr<void> hears_;
@@ -53,6 +53,7 @@ void PlayerWindow::Show(ShowPlayer what) {
   LabelPlayerName_->SetText(player_->player_name);
   LabelIdNum_->SetText(player_->player_id);
   LabelMessage_->SetText(player_->message);
+  GreetingObject_->SetActive(!player_->message.empty());
   LabelHighScoreNum_->SetText(base::WithCommas(player_->high_score));
   const auto* stage = player_->high_score ? state::master::Find(player_->high_score_stage_id) : nullptr;
   LabelHighScoreStageName_->SetText(stage ? stage->_name : "");
