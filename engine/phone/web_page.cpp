@@ -75,7 +75,7 @@ Routine WebPage::Fetch(std::string address) {
   } else {
     // Don't log the part after "?": with it, others could log in as this player.
     base::LogWarning("{}: {}", address.substr(0, address.find('?')), reply.error);
-    Show({{.text = "ページをひらけませんでした。"}, {.text = "もう一度ためす", .link = address}});
+    Show({{.text = "ひらけませんでした。もう一度ためす", .link = address}});  // fits into small pages, too
   }
 }
 

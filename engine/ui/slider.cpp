@@ -67,10 +67,10 @@ void Slider::SetValue(float value) {
 }
 
 void Slider::ShowPart(float value, float share) {
+  object().SetAlpha(share < 1 ? 1 : 0);
   if (value == this->value() && share == part_) return;
   part_ = share;
   Progress::SetValue(value);
-  object().SetAlpha(share < 1 ? 1 : 0);
 }
 
 void Slider::Show() {

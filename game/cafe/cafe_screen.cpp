@@ -22,6 +22,7 @@
 #include "game/uikit/windows/answers.h"
 #include "state/cafe/cafe.h"
 #include "state/cafe/floor_plan.h"
+#include "state/common/cafe_name.h"
 #include "state/orders/cafe_orders.h"
 #include "state/player/player.h"
 #include "state/player/user.h"
@@ -134,8 +135,8 @@ void CafeScreen::ShowSigns(bool is_shown) {
 Routine CafeScreen::ShareCafe() {
   const NoSparkle plain;
   const auto& player = state::ThePlayer().user->status;
-  const std::string text =
-      state::LocalizeText::Create("CafeShareTwitterText", player.cafe_name, player.user_token);
+  const std::string text = state::LocalizeText::Create(
+      "CafeShareTwitterText", state::NameForOthers(player.cafe_name, player.user_name), player.user_token);
   const ShareWay way = co_await Ask(AskHowToShare{});
   if (way == ShareWay::Text) co_await Ask(ShareText{NetworkName::Twitter, text});
   if (way != ShareWay::Picture) co_return;

@@ -4,6 +4,7 @@
 #include "game/friends/friend_deeds.h"
 #include "game/friends/screens.h"
 #include "game/friends/visits.h"
+#include "state/common/cafe_name.h"
 #include "state/friends/friends.h"
 #include "state/friends/visited_cafe.h"
 #include "state/player/player.h"
@@ -17,7 +18,7 @@ void CafeVisitMenu::Init() {
   using state::CafeType;
   const state::VisitedCafe& visit = *state::ThePlayer().visit;
   for (Label* label : {VisitNameCafeLabel_.get(), VisitNameLabel_.get()}) label->SetMarkup(false);
-  VisitNameCafeLabel_->SetText(visit.owner->_cafe_name);
+  VisitNameCafeLabel_->SetText(state::NameForOthers(visit.owner->_cafe_name, visit.owner->_user_name));
   VisitNameLabel_->SetText(visit.owner->_user_name);
   if (visit.cafe_type == CafeType::NpcFriend) VisitNameButtonCollider_->SetEnabled(false);
 

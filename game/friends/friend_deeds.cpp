@@ -84,8 +84,11 @@ Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::OtherPlayer> 
                                            NameOf(*player), texts.question);
   if (!co_await SaysYes(YesNoWindow::Open(question))) co_return;
   if (deed == FriendDeed::Ask && !co_await HasRoomForRequest()) co_return;
-  if (!co_await Send(deed, player->account_id)) co_return;
-  co_await Closed(OkWindow::Open(texts.report));
+  if (co_await Send(deed, player->account_id)) {
+    co_await Closed(OkWindow::Open(texts.report));
+  } else {
+    co_await OtherApi::GetList(Cup::Shown);  // the other player has done something meanwhile
+  }
 }
 
 }  // namespace game

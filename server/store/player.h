@@ -111,7 +111,7 @@ class Player {
 
   // True if the player got something that the game must be told in addition to the reply.
   bool granted = false;
-  // True if somebody has helped to cook, so that dishes are done sooner than the game knows.
+  // True if somebody may have helped to cook, so that dishes are done sooner than the game knows.
   bool cooks_faster = false;
   // True if a deed was counted and FinishMissions hasn't been called since.
   bool has_counted = false;

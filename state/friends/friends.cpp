@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "state/common/cafe_name.h"
 #include "state/common/random.h"
 #include "state/common/server_time.h"
 #include "state/player/local_data.h"
@@ -147,7 +148,7 @@ std::shared_ptr<OtherPlayer> Friends::ToPlayer(const wire::Other& player, const 
       .account_id = player._id,
       .player_id = player._user_token,
       .player_name = player._user_name,
-      .cafe_name = player._cafe_name,
+      .cafe_name = NameForOthers(player._cafe_name, player._user_name),
       .cafe_level = player._lv,
       .message = player._one_word_message,
       .high_score = player._max_high_score,

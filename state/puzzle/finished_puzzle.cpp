@@ -6,6 +6,7 @@
 
 #include "base/text.h"
 #include "state/cards/card.h"
+#include "state/common/cafe_name.h"
 #include "state/player/player.h"
 #include "state/player/user.h"
 #include "state/reply/web_pages.h"
@@ -55,8 +56,9 @@ int FinishedPuzzle::ExpWon(const Card& after) const {
 std::string FinishedPuzzle::ScoreText() const {
   const User::Status& player = ThePlayer().user->status;
   return fmt::format("{}で{}点を獲得！ カフェ名:{} Id:{} #ブラメルデン{}",
-                     master::NameOf<wire::Stage>(stage_id), base::WithCommas(score), player.cafe_name,
-                     player.user_token, Server::IsOnThisMachine() ? "" : " " + WebPages::Store());
+                     master::NameOf<wire::Stage>(stage_id), base::WithCommas(score),
+                     NameForOthers(player.cafe_name, player.user_name), player.user_token,
+                     Server::IsOnThisMachine() ? "" : " " + WebPages::Store());
 }
 
 }  // namespace state

@@ -277,6 +277,12 @@ TEST_F(LayoutsTest, AListMakesRoomOnlyForItsScrollBar) {
   EXPECT_EQ(PlaceOf(root, "row"), (Vec2{-12, 50}));
 }
 
+TEST_F(LayoutsTest, AListThatFitsFromTheBeginningHasNoScrollBar) {
+  Object& root = Make(R"xml(<object><object name="bar"><slider/></object>
+    <panel clip="100,200"><scroll bar="#bar"/><sprite at="0,50" size="100,100"/></panel></object>)xml");
+  EXPECT_EQ(root.Find("bar")->TotalAlpha(), 0);
+}
+
 TEST_F(LayoutsTest, TweensAndAnimatorsRunWhenShown) {
   Object& root = Make(R"xml(<object>
     <TeaWindow/>

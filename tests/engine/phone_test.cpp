@@ -295,7 +295,7 @@ TEST_F(PhoneTest, PagesScrollAndFollowLinks) {
   page.object().GetBelow<TouchArea>()->click();
   EXPECT_EQ(title(), "/next");
   page.Load(server.Url() + "gone");
-  EXPECT_EQ(title(), "ページをひらけませんでした。");
+  EXPECT_EQ(title(), "ひらけませんでした。もう一度ためす");
 
   std::string told;
   page.message.Add([&](const std::string& address) { told = address; });

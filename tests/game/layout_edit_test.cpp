@@ -179,6 +179,10 @@ TEST_F(LayoutEditTest, HidesWhatWouldBeInTheWay) {
   EXPECT_EQ(fairies(), 0);
   Tap(OnScreen(Map().ShopWindowPoint()));
   EXPECT_EQ(WindowPanel::OpenCount(), 0);
+  Tap(OnScreen(Map().PlacedFurniture().front()->place_point));
+  ASSERT_TRUE(engine::CanBeSeen("Button_Rotation"));
+  Tap("Handle");
+  EXPECT_FALSE(engine::CanBeSeen("Button_Rotation")) << "it would cover the drawer";
   Tap("Button_Back");
   StepUntil([&] { return !edit; });
   Wait(1);

@@ -84,7 +84,9 @@ TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
 }
 
 TEST_F(LevelUpScreenTest, ABarShowsThatThereAreMoreThanSevenLines) {
-  state::ThePlayer().user->puzzle_stamina.value = 5;  // refilled hearts add a line
+  state::ThePlayer().user->puzzle_stamina.value = 5;                // refilled hearts add a line
+  state::master::Set<wire::Stage>({{._id = 1, ._release_lv = 5}});  // a new place adds two
+  state::ThePlayer().stages->Load();
   const auto is_bar_seen_after = [this](const wire::Level& gains) {
     state::master::Set<wire::Level>({{._id = 4}, gains});
     const Ref<Component> screen = Open(ShowNewLevel{5});
@@ -96,8 +98,6 @@ TEST_F(LevelUpScreenTest, ABarShowsThatThereAreMoreThanSevenLines) {
   wire::Level gains{._id = 5,
                     ._add_cafe_space_limit = 1,
                     ._friend_limit = 1,
-                    ._dish_stock_limit = 1,
-                    ._cafe_deck_clerk_limit = 1,
                     ._cafe_stove_limit = 1,
                     ._cafe_table_limit = 1};
   EXPECT_FALSE(is_bar_seen_after(gains));

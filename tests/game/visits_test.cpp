@@ -142,11 +142,11 @@ TEST_F(VisitsTest, DependOnTheFriendship) {
 }
 
 TEST_F(VisitsTest, FriendsAreFoundAndAnsweredInTheirList) {
-  constexpr uint64_t kFound = 201, kWelcome = 202, kRejected = 203;
+  constexpr uint64_t kFound = 201, kWelcome = 202, kRejected = 203, kFickle = 204;
   std::string number;
   OnServer([&](server::Player& player) {
     number = server::OpenOther(player, kFound).user->_user_token;
-    for (const uint64_t id : {kWelcome, kRejected})
+    for (const uint64_t id : {kWelcome, kRejected, kFickle})
       server::AskToBeFriends(server::OpenOther(player, id), player);
   });
   const auto state_of = [](uint64_t id) { return state::ThePlayer().friends->GetState(id); };
@@ -156,6 +156,13 @@ TEST_F(VisitsTest, FriendsAreFoundAndAnsweredInTheirList) {
   Play("tap Tab_Request\nwait 1\ntap Button_Accept" + yes + "tap Button_Reject" + yes);
   EXPECT_EQ(state_of(kWelcome), state::FriendState::Friend);
   EXPECT_EQ(state_of(kRejected), state::FriendState::Normal);
+  OnServer([](server::Player& player) {
+    auto& sent = server::OpenOther(player, kFickle).sent_requests;
+    sent.Remove(*sent.Everything().front());
+    player.received_requests.Remove(*player.received_requests.Everything().front());
+  });
+  Play("tap Button_Accept" + yes);
+  EXPECT_EQ(state_of(kFickle), state::FriendState::Normal) << "has taken the request back";
 
   constexpr std::string_view kSearch = "tap Button_Search\nwait 1\n";
   Play(fmt::format("tap Tab_Search\ntap Input\ntype {}\n{}tap Button_Request{}", number, kSearch, yes));

@@ -151,11 +151,13 @@ TEST_F(FriendsTest, HelpADishOnceADayAndLeaveAFootprint) {
   EXPECT_EQ(yuno.Repeat(), ResponseCode::BaseSuccess) << "repeating a request isn't a second help";
   EXPECT_EQ(yuno.Try(help), ResponseCode::CookingNotHelpTime) << "a stove can be helped once a day";
 
-  for (const auto& cooking : mina.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cooking_list) {
+  const auto prints = mina.Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{});
+  const auto cookings = mina.Last<wire::ResponseCookingGet>();
+  ASSERT_TRUE(cookings) << "whoever reads of the help also sees what it did";
+  for (const auto& cooking : cookings->_user_cooking_list) {
     if (cooking->_id != before->_id) continue;
     EXPECT_NEAR((before->_cooking_end_time - cooking->_cooking_end_time).TotalSeconds(), whole / 10, 1);
   }
-  const auto prints = mina.Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{});
   ASSERT_EQ(prints->_user_footprint_list.size(), 1);
   EXPECT_EQ(prints->_user_footprint_list[0]->_target_user_id, yunos_id);
   EXPECT_EQ(prints->_other_list[0]->_id, yunos_id);

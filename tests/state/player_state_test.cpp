@@ -496,6 +496,7 @@ TEST_F(PlayerStateTest, FriendsAndRequests) {
       std::vector({friends.GetState(1), friends.GetState(2), friends.GetState(3), friends.GetState(4)}),
       ElementsAre(FriendState::Friend, FriendState::WaitAccept, FriendState::Request, FriendState::Normal));
   EXPECT_EQ(friends.GetRandomFriends(5).size(), 3u);
+  EXPECT_EQ(friends.ToPlayer({._user_name = "ミナ"}, {})->cafe_name, "ミナのお店") << "not named yet";
   for (const auto& [seconds, text] : std::map<int, std::string>{{-1, "5分以内"},
                                                                 {299, "5分以内"},
                                                                 {300, "1時間以内"},
