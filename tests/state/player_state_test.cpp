@@ -176,7 +176,7 @@ TEST_F(PlayerStateTest, HelpCountsForAGameDay) {
   }
 }
 
-// Who visits others all night stays logged in.
+// A player who visits others all night stays logged in.
 TEST_F(PlayerStateTest, TheFirstHelpOfADayAllowsAllOthersAgain) {
   const auto help = [&](Assistable type, uint64_t id) {
     player.user->status.UpdateAssistTodayList({._assistable_type = static_cast<int32_t>(type),
