@@ -60,7 +60,7 @@ void AddNews(const Player& player, std::vector<wire::AnyRecord>& records) {
         player.cards.Changed(), player.furniture.Changed(), player.foods.Changed(), player.dishes.Changed(),
         player.costumes.Changed(), player.items.Changed(), player.event_points.Changed()});
   }
-  if (player.cooks_faster) add(wire::ResponseCookingGet{player.cookings.All()});
+  if (player.tells_cookings) add(wire::ResponseCookingGet{player.cookings.All()});
   if (auto presents = player.presents.Changed(); !presents.empty())
     add(wire::ResponseRewardAddPresentboxList{std::move(presents)});
   if (player.finished_missions) records.push_back(player.finished_missions);

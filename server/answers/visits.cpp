@@ -146,7 +146,7 @@ wire::ResponseClerkTouchOther TouchOther(Player& player, const wire::RequestCler
 
 wire::ResponseFootprintGetList GetFootprints(Player& player, const wire::RequestFootprintGetList&) {
   HearFromNeighbours(player);
-  player.cooks_faster = true;  // here the player reads which friends have helped to cook
+  player.tells_cookings = true;  // the player reads here who has helped
   wire::ResponseFootprintGetList reply{player.footprints.All(), EmptyList<wire::Other>(),
                                        EmptyList<wire::OtherEquipAvatarCostume>()};
   std::vector<const Player*> visitors;

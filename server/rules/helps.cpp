@@ -66,7 +66,7 @@ bool SpeedUp(Player& owner, wire::Id<wire::UserCooking> id, wire::Id<wire::User>
     if (sooner._cooking_start_time > when) sooner._cooking_start_time = sooner._cooking_start_time - cut;
     sooner._cooking_end_time = sooner._cooking_end_time - cut;
   }
-  owner.cooks_faster = true;
+  owner.tells_cookings = true;
   LeaveFootprint(owner, wire::FootprintKind::CookingHelp, helper, when);
   return true;
 }

@@ -111,8 +111,9 @@ class Player {
 
   // True if the player got something that the game must be told in addition to the reply.
   bool granted = false;
-  // True if somebody may have helped to cook, so that dishes are done sooner than the game knows.
-  bool cooks_faster = false;
+  // True if the game must be told what is cooking, because somebody may have helped: then dishes are done
+  // sooner than it knows.
+  bool tells_cookings = false;
   // True if a deed was counted and FinishMissions hasn't been called since.
   bool has_counted = false;
   // Finished missions, sent in addition to the reply. Null if there are none.
