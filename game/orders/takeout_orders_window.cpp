@@ -71,7 +71,7 @@ class TakeoutPlace : public Component {
 
  private:
   void Tell(const std::function<void(Order)>& what) {
-    if (order_) what(order_);
+    if (order_ && order_ == OrderOf(*person_)) what(order_);  // the customer may just have left
   }
   Routine Turn();
   void Show();
