@@ -89,7 +89,7 @@ void CafeTrays::Update(const wire::List<wire::UserTrayService>& rows) {
       all.push_back(*same);
     }
   }
-  // The others are empty. The server may notice it before this does.
+  // The others are empty. The server may notice this before the game does.
   for (const auto& tray : known) {
     if (std::ranges::find(all, tray) != all.end()) continue;
     tray->Update(0, DateTimeNow());
