@@ -66,7 +66,7 @@ Eye::Eye(const Town& town, Journal& journal) : town_(town), journal_(journal) {
   take_in = [this, next = std::move(take_in)](const state::Reply& reply) {
     next(reply);
     for (const wire::AnyRecord& record : reply.records)
-      has_loaded_ |= record.Is<wire::ResponseLoginBonusGetList>();
+      has_loaded_ |= record.Is<wire::ResponseLoginBonusGetList>();  // the last one of a start
     CompareWithServer();
   };
 }
@@ -74,6 +74,7 @@ Eye::Eye(const Town& town, Journal& journal) : town_(town), journal_(journal) {
 // The game may lag behind: customers eat and pay while it shows another scene.
 void Eye::CompareWithServer() {
   faults_.clear();
+  // The first steps take place in another café.
   if (!has_loaded_ || state::ThePlayer().tutorial->AreFirstStepsLeft()) return;
   const Possessions saved = town_.Saved(), known = KnownToGame();
   if (known.coins > saved.coins) faults_.insert("the game shows coins that the player doesn't have");

@@ -26,7 +26,7 @@ class Eye {
 
   const Town& town_;
   Journal& journal_;
-  bool has_loaded_ = false;            // everything; the first steps take place in another café
+  bool has_loaded_ = false;            // everything that the café needs
   std::set<std::string> faults_;       // of the game's memory, at the last reply
   std::map<std::string, int> doubts_;  // what is wrong, and for how many actions
 };

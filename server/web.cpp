@@ -26,19 +26,18 @@ constexpr size_t kLongestHead = 16 << 10;
 constexpr size_t kLongestPath = 200;  // the log contains those that are refused
 constexpr size_t kLongestBody = 1 << 20;
 constexpr size_t kMostBytes = 64 << 20;  // of all bodies that are arriving
-constexpr rlim_t kMostFiles = 8192;      // that it needs
+constexpr rlim_t kMostFiles = 8192;      // that it asks for
 constexpr unsigned kThreads = 16;
 constexpr unsigned kPatience = 15;  // seconds of silence
 constexpr int kQueue = 1024;        // of new connections
 
-// How many clients can be connected. Each needs up to two files; a ninth of the files is for everything else.
-// Usually a program may open 1024, and more if it asks for them.
-unsigned MostLines() {
+// Usually a program may open 1024 files, and more if it asks for them. Returns how many it may open now.
+rlim_t AskForFiles() {
   rlimit files = {};
   getrlimit(RLIMIT_NOFILE, &files);
   const rlimit more{std::min(files.rlim_max, kMostFiles), files.rlim_max};
   if (setrlimit(RLIMIT_NOFILE, &more) == 0) files = more;
-  return static_cast<unsigned>(files.rlim_cur * 4 / 9);
+  return files.rlim_cur;
 }
 
 // Returns -1 if that is impossible.
@@ -119,7 +118,8 @@ Web::Web(const std::string& address, int port) : listener_(Listen(address, port)
 
 void Web::Open(Answer answer) {
   answer_ = std::move(answer);
-  most_lines_ = MostLines();
+  // Each client needs up to two files. A ninth of the files is for everything else.
+  most_lines_ = static_cast<unsigned>(AskForFiles() * 4 / 9);
   MHD_OptionItem options[] = {
       {MHD_OPTION_LISTEN_SOCKET, listener_, nullptr},
       {MHD_OPTION_THREAD_POOL_SIZE, kThreads, nullptr},

@@ -1,7 +1,6 @@
 #include "game/cafe_map/cafe_map_point.h"
 
 #include "engine/object/description.h"
-#include "engine/object/object.h"
 
 namespace game {
 

@@ -41,7 +41,7 @@ void CafeVipCustomer::CallSquire(state::Point square) {
   squire_ = InstantiateAs<CafeCharacter>("characters/CafeCharacter", object().parent());
   squire_->Init(map(), square);
   squire_->Looks().Init(CharacterLook::Npc(kSquire));
-  squire_->did_tap.Add(Guard(this, [this] { body().did_tap(); }));
+  squire_->did_tap.Add(Guard(this, [this] { body().OnTap(); }));
 }
 
 void CafeVipCustomer::EnableTouch(bool on) {

@@ -91,7 +91,7 @@ Routine CafeKitchen::ServeCustomers() {
 
 void CafeKitchen::TapStove(const state::FurniturePiece& item) {
   const Stove stove = state::ThePlayer().cafe->GetOrAddStove(item);
-  if (!stove || IsOccupied()) return;
+  if (IsOccupied()) return;
   if (stove->HasFinishedDish()) {
     StartAlone(TakeOff(stove));
   } else if (stove->HasCookings()) {

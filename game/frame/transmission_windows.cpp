@@ -27,9 +27,9 @@ std::function<void(bool)> Overlay(CupWords type) {
 template <typename Window>
 void KeepInFront(Window& window) {
   window.object().KeepAcrossScenes();
-  window.Start([](Window& window) -> Routine {
+  window.Start([&window]() -> Routine {
     for (;; co_await NextFrame()) window.SetOverlay();
-  }(window));
+  });
 }
 
 Outcome AskPlayer(std::string question) {

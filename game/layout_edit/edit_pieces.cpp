@@ -67,7 +67,7 @@ void LayoutEdit::OnInformation() {
 
 void LayoutEdit::ShowInformation(wire::Id<wire::Furniture> furniture_id) {
   if (IsOnlyForChair()) return;
-  StartAlone([](ShowFurniture what) -> Routine { co_await Closed(Open(what)); }(ShowFurniture{furniture_id}));
+  StartAlone([furniture_id]() -> Routine { co_await Closed(Open(ShowFurniture{furniture_id})); });
 }
 
 // --- dragging ---
@@ -156,10 +156,10 @@ void LayoutEdit::PutDown(const Taken& taken, const Spot& spot) {
 }
 
 void LayoutEdit::OnPutAway() {
-  StartAlone([](LayoutEdit* edit) -> Routine {
-    co_await edit->PutAway(edit->chosen_);
-    edit->Refresh();
-  }(this));
+  StartAlone([this]() -> Routine {
+    co_await PutAway(chosen_);
+    Refresh();
+  });
 }
 
 Routine LayoutEdit::PutAway(state::PieceId piece_id) {

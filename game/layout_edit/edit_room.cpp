@@ -36,7 +36,7 @@ void LayoutEdit::ChangeWallFloor() {
 
 Routine LayoutEdit::ChooseSetting() {
   CafeSetting chosen;
-  do {
+  do {  // the menu returns if the player doesn't widen the floor after all
     chosen = co_await Ask(AskSetting{});
   } while (chosen == CafeSetting::FloorWide && !co_await WidenFloor());
   switch (chosen) {

@@ -40,7 +40,7 @@ class LayoutEdit : public Component {
   HANDLER(OnSetting) { StartAlone(ChooseSetting()); }
 
   // --- the drawer ---
-  HANDLER(OnDrawer) { Choose({}); }  // the buttons around a piece would cover it
+  HANDLER(OnDrawer) { Choose(0); }  // the buttons around a piece would cover it
   HANDLER(OnWallFloor);
   HANDLER(OnFloorWide) { StartAlone(WidenFloorFromDrawer()); }
 

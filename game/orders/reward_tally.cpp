@@ -81,12 +81,12 @@ void RewardTally::ShowEventSum(int points) {
 
 void RewardTally::BookUpTo(Stage stage) {
   auto& purse = state::ThePlayer().user->status;
+  const bool is_known = purse.replies != reward_.replies;  // a later reply has brought the new sums
   for (; stage_ < stage; stage_ = static_cast<Stage>(stage_ + 1)) {
-    const state::Earnings left = purse.replies == reward_.replies ? reward_ : state::Earnings();
-    if (stage_ == Coin && left.base_coin > 0) purse.AddCoin(left.base_coin);
-    if (stage_ == Bonus && left.bonus_coin > 0) purse.AddCoin(left.bonus_coin);
+    if (stage_ == Coin && reward_.base_coin > 0 && !is_known) purse.AddCoin(reward_.base_coin);
+    if (stage_ == Bonus && reward_.bonus_coin > 0 && !is_known) purse.AddCoin(reward_.bonus_coin);
     if (stage_ != Exp) continue;
-    if (left.AddExp() > 0) purse.AddExp(left.AddExp());
+    if (reward_.AddExp() > 0 && !is_known) purse.AddExp(reward_.AddExp());
     if (!reward_.is_uptension) continue;
     state::Uptension& spirits = *state::ThePlayer().cafe->uptension;
     spirits.end_time = reward_.uptension_time;

@@ -15,6 +15,7 @@
 #include "game/puzzle/puzzle_hud.h"
 #include "game/sound/cue_sounds.h"
 #include "state/common/random.h"
+#include "wire/values.h"
 
 namespace game {
 

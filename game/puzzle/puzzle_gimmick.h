@@ -4,7 +4,6 @@
 #include "game/names.h"
 #include "state/common/timer.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
-#include "wire/values.h"
 
 namespace game {
 

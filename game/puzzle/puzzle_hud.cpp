@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/tween.h"
 #include "game/assets/asset_template.h"

@@ -7,6 +7,7 @@
 #include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_gimmick.h"
 #include "game/uikit/animation_controller.h"
+#include "wire/values.h"
 
 namespace game {
 

@@ -26,8 +26,8 @@ void PuzzleResultPartner::Init(const state::FinishedPuzzle& played) {
   if (!after_) after_ = before_;
   SpriteCharacterIcon_->SetSpriteStageCharacterIcon(before_->character_asset_id);
   Rarity_->SetRarity(before_->rarity);
-  now_display_level_ = before_->level;
-  now_display_exp_ = before_->GetLevelProgress();
+  shown_level_ = before_->level;
+  shown_exp_ = before_->GetLevelProgress();
   ShowLevel();
   LabelExpAdd_->SetText(fmt::format("+{}", played.ExpWon(*after_)));
   const wire::CardWord* comment =
@@ -37,18 +37,18 @@ void PuzzleResultPartner::Init(const state::FinishedPuzzle& played) {
 }
 
 void PuzzleResultPartner::ShowLevel() {
-  LabelLevelNum_->SetText(fmt::to_string(now_display_level_));
-  SpriteExpBar_->SetFill(std::min(now_display_exp_, 1.f));
+  LabelLevelNum_->SetText(fmt::to_string(shown_level_));
+  SpriteExpBar_->SetFill(std::min(shown_exp_, 1.f));
 }
 
 bool PuzzleResultPartner::GainExp(float delta, bool is_skipped) {
-  now_display_exp_ += delta * (is_skipped ? 10 : 2);
-  const bool is_last_level = now_display_level_ == after_->level;
+  shown_exp_ += delta * (is_skipped ? 10 : 2);
+  const bool is_last_level = shown_level_ == after_->level;
   const float end = is_last_level ? after_->GetLevelProgress() : 1;
-  const bool has_arrived = now_display_exp_ >= end;
-  if (has_arrived) now_display_exp_ = is_last_level ? end : 0;
+  const bool has_arrived = shown_exp_ >= end;
+  if (has_arrived) shown_exp_ = is_last_level ? end : 0;
   if (has_arrived && !is_last_level) {
-    ++now_display_level_;
+    ++shown_level_;
     if (!is_skipped) {
       LevelUp_->SetActive(true);
       for (Tween* tween : LevelUp_->GetAllBelow<Tween>()) tween->Play();

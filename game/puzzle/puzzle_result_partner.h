@@ -31,9 +31,9 @@ class PuzzleResultPartner : public Component {
   void ShowLevel();
 
   std::shared_ptr<state::Card> before_, after_;
-  int now_display_level_ = 0;
-  float now_display_exp_ = 0;  // share of the level
-  int line_ = 0;               // of the comment
+  int shown_level_ = 0;
+  float shown_exp_ = 0;  // share of the level
+  int line_ = 0;         // of the comment
 
   FIELDS(Ref<BundleSprite>, SpriteCharacterIcon_);
   FIELDS(Ref<RarityStars>, Rarity_);

@@ -28,7 +28,7 @@ void PuzzleResultShow::Init(const state::FinishedPuzzle& played) {
   LabelBonusFood_->SetText(fmt::format("×{}", played.main_food_num));
   Partner_->Init(played);
   for (size_t i = 0; i < foods_.size() && i < GotFoods_.size(); ++i)
-    GotFoods_[i]->Show(foods_[i].id, foods_[i].count);
+    GotFoods_[i]->Fill(foods_[i].id, foods_[i].count);
 }
 
 void PuzzleResultShow::SetButtons(bool on) {

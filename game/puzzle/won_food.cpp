@@ -8,7 +8,7 @@ namespace game {
 
 COMPONENT(WonFood)
 
-void WonFood::Show(wire::Id<wire::Food> food, int count) {
+void WonFood::Fill(wire::Id<wire::Food> food, int count) {
   SpriteFood_->SetSpriteCafeFood(food);
   SetCount(count);
 }

@@ -13,7 +13,7 @@ namespace game {
 class WonFood : public Component {
  public:
   // Fills the cell, which stays hidden until Show.
-  void Show(wire::Id<wire::Food> food, int count);
+  void Fill(wire::Id<wire::Food> food, int count);
   void SetCount(int count);
   void Show(bool with_effect);
 

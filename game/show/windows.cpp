@@ -59,7 +59,7 @@ class WindowsShow : public Component {
     Start([]() -> Routine {
       co_await Ask(AskToReadAdventure{"よりみち通りの人びと", "名たんていと丸いしみ",
                                       "カウンターに、まん丸のしみがひとつ。だれが残していったのでしょう？"});
-    }());
+    });
   }
   void OnMenu() { Instantiate("show/MenuWindow"); }
 

@@ -14,7 +14,7 @@
 namespace game {
 namespace {
 
-using Pattern = VoiceSituation;
+using enum VoiceSituation;
 
 // The groups with a voice of their own, and its name in sheets and cues.
 constexpr std::pair<wire::Id<wire::Clerk>, std::string_view> kVoices[] = {
@@ -22,7 +22,7 @@ constexpr std::pair<wire::Id<wire::Clerk>, std::string_view> kVoices[] = {
     {600, "roze"},   {700, "mike"},    {800, "fumi"},    {900, "ichika"}, {1000, "gaku"},  {1100, "yuki"},
     {1200, "shion"}, {1300, "nazomi"}, {1400, "hibari"}, {1500, "grace"}, {1700, "porto"}, {1800, "moka"}};
 
-// By pattern, from 1.
+// By VoiceSituation, from 1.
 constexpr std::array<std::string_view, 54> kCues = {
     "chara_tap_01",   "chara_tap_02",      "chara_tap_03",
     "chara_tap_04",   "chara_tap_05",      "chara_tap_06",
@@ -49,53 +49,51 @@ std::string_view VoiceOf(wire::Id<wire::Clerk> group_id) {
   return voice == std::end(kVoices) ? "" : voice->second;
 }
 
-Pattern OneOf(Pattern first, Pattern last) {
+VoiceSituation OneOf(VoiceSituation first, VoiceSituation last) {
   const int count = static_cast<int>(last) - static_cast<int>(first) + 1;
-  return static_cast<Pattern>(static_cast<int>(first) +
-                              static_cast<int>(state::TheRandom().Below(static_cast<size_t>(count))));
+  return static_cast<VoiceSituation>(static_cast<int>(first) +
+                                     static_cast<int>(state::TheRandom().Below(static_cast<size_t>(count))));
 }
 
-void Play(wire::Id<wire::Card> card_id, Pattern pattern) {
-  TheCueSounds().PlayCharacterVoice(card_id, pattern);
+void Play(wire::Id<wire::Card> card_id, VoiceSituation situation) {
+  TheCueSounds().PlayCharacterVoice(card_id, situation);
 }
 
 }  // namespace
 
 void CharacterVoices::PlayCafeTouchVoice(wire::Id<wire::Card> card_id) {
-  Play(card_id, OneOf(Pattern::CafeTap01, Pattern::CafeTap10));
+  Play(card_id, OneOf(CafeTap01, CafeTap10));
 }
 
 void CharacterVoices::PlayPuzzleSkillVoice(wire::Id<wire::Card> card_id) {
-  Play(card_id, OneOf(Pattern::PuzzleSkill01, Pattern::PuzzleSkill04));
+  Play(card_id, OneOf(PuzzleSkill01, PuzzleSkill04));
 }
 
 void CharacterVoices::PlayPuzzleRankVoice(wire::Id<wire::Card> card_id, int rank) {
-  constexpr Pattern kRanks[] = {Pattern::PuzzleResultC,   Pattern::PuzzleResultB,   Pattern::PuzzleResultA,
-                                Pattern::PuzzleResultS01, Pattern::PuzzleResultS02, Pattern::PuzzleResultSS01,
-                                Pattern::PuzzleResultSS02};
-  Play(card_id, rank >= 2 && rank <= 8 ? kRanks[rank - 2] : Pattern::PuzzleResultD);
+  constexpr VoiceSituation kRanks[] = {PuzzleResultC,   PuzzleResultB,    PuzzleResultA,   PuzzleResultS01,
+                                       PuzzleResultS02, PuzzleResultSS01, PuzzleResultSS02};
+  Play(card_id, rank >= 2 && rank <= 8 ? kRanks[rank - 2] : PuzzleResultD);
 }
 
 void CharacterVoices::PlayProfileVoice(wire::Id<wire::Card> card_id) {
-  Play(card_id, OneOf(Pattern::ClerkDetailComment01, Pattern::ClerkDetailComment07));
+  Play(card_id, OneOf(ClerkDetailComment01, ClerkDetailComment07));
 }
 
 void CharacterVoices::PlayAppearGachaFromRare(wire::Id<wire::Card> card_id, int rare) {
   // Characters with several cards have a different line for the rare ones.
   if (state::master::HasAnotherCard(card_id)) {
-    Play(card_id, rare > 3 ? Pattern::GachaAppear02 : Pattern::GachaAppear01);
+    Play(card_id, rare > 3 ? GachaAppear02 : GachaAppear01);
   } else {
-    Play(card_id, OneOf(Pattern::GachaAppear01, Pattern::GachaAppear02));
+    Play(card_id, OneOf(GachaAppear01, GachaAppear02));
   }
 }
 
 void CharacterVoices::PlayLoadingVoice(wire::Id<wire::Clerk> group_id) {
-  TheCueSounds().PlayCharacterVoiceInApp(group_id,
-                                         OneOf(Pattern::LoadingComment01, Pattern::LoadingComment02));
+  TheCueSounds().PlayCharacterVoiceInApp(group_id, OneOf(LoadingComment01, LoadingComment02));
 }
 
 void CharacterVoices::PlayTitleCallVoice(wire::Id<wire::Clerk> group_id) {
-  TheCueSounds().PlayCharacterVoiceInApp(group_id, Pattern::TitleCall01);
+  TheCueSounds().PlayCharacterVoiceInApp(group_id, TitleCall01);
 }
 
 void CharacterVoices::PlayTitleCallVoiceFromFirstCharacterRandom() {
@@ -110,8 +108,8 @@ std::string CharacterVoices::GetSheet(wire::Id<wire::Clerk> group_id) {
   return "VO_" + name + "16bit_CueSheet";
 }
 
-std::string CharacterVoices::GetVoiceFileId(wire::Id<wire::Clerk> group_id, Pattern pattern) {
-  const auto number = static_cast<size_t>(pattern);
+std::string CharacterVoices::GetVoiceFileId(wire::Id<wire::Clerk> group_id, VoiceSituation situation) {
+  const auto number = static_cast<size_t>(situation);
   if (number < 1 || number > kCues.size()) return std::to_string(number);
   const std::string_view cue = kCues[number - 1], voice = VoiceOf(group_id);
   if (voice.empty()) return std::string(cue);
@@ -119,7 +117,7 @@ std::string CharacterVoices::GetVoiceFileId(wire::Id<wire::Clerk> group_id, Patt
   if (!numbered) return fmt::format("{}_{}", cue, voice);
   // "chara_tap_01" becomes "chara_tap_mina01". AdventureFlavor01 has a number only for the first two groups.
   const std::string_view digits = cue.substr(cue.size() - 2);
-  const bool single = pattern == Pattern::AdventureFlavor01 && group_id != 1 && group_id != 100;
+  const bool single = situation == AdventureFlavor01 && group_id != 1 && group_id != 100;
   return fmt::format("{}{}{}", cue.substr(0, cue.size() - 2), voice, single ? "" : digits);
 }
 

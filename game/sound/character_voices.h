@@ -71,7 +71,7 @@ class CharacterVoices {
 
   // Names of a group's sheet, and of a cue in it.
   static std::string GetSheet(wire::Id<wire::Clerk> group_id);
-  static std::string GetVoiceFileId(wire::Id<wire::Clerk> group_id, VoiceSituation pattern);
+  static std::string GetVoiceFileId(wire::Id<wire::Clerk> group_id, VoiceSituation situation);
 };
 
 }  // namespace game

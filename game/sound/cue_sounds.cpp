@@ -166,19 +166,19 @@ void CueSounds::StopVoice() {
   if (cue_source_[Voice]) cue_source_[Voice]->Stop();
 }
 
-void CueSounds::PlayCharacterVoice(wire::Id<wire::Card> card_id, VoiceSituation pattern) {
+void CueSounds::PlayCharacterVoice(wire::Id<wire::Card> card_id, VoiceSituation situation) {
   // The neighbour has no card: 1 is the id of his group.
   const auto* card = card_id == 1 ? nullptr : state::master::Find<wire::Card>(card_id);
   const wire::Id<wire::Clerk> group = card_id == 1 ? 1 : card ? card->_clerk_id : 0;
   if (group == 0) return;
   const auto named = voice_sheets.find(group);
   PlayVoice(named == voice_sheets.end() ? CharacterVoices::GetSheet(group) : named->second,
-            CharacterVoices::GetVoiceFileId(group, pattern));
+            CharacterVoices::GetVoiceFileId(group, situation));
 }
 
-void CueSounds::PlayCharacterVoiceInApp(wire::Id<wire::Clerk> group_id, VoiceSituation pattern) {
+void CueSounds::PlayCharacterVoiceInApp(wire::Id<wire::Clerk> group_id, VoiceSituation situation) {
   AddAcbInApp();
-  PlayVoice(kSheetInApp, CharacterVoices::GetVoiceFileId(group_id, pattern));
+  PlayVoice(kSheetInApp, CharacterVoices::GetVoiceFileId(group_id, situation));
 }
 
 // --- volumes ---

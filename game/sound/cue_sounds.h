@@ -65,9 +65,9 @@ class CueSounds : public Component {
   void PlayVoice(const std::string& cue_sheet, const std::string& cue);
   void StopVoice();
   // Plays a line of a card's character, and stops the voice before it. Some cards have no voice.
-  void PlayCharacterVoice(wire::Id<wire::Card> card_id, VoiceSituation pattern);
+  void PlayCharacterVoice(wire::Id<wire::Card> card_id, VoiceSituation situation);
   // The same from the sheet that comes with the game, which has the voices of few groups.
-  void PlayCharacterVoiceInApp(wire::Id<wire::Clerk> group_id, VoiceSituation pattern);
+  void PlayCharacterVoiceInApp(wire::Id<wire::Clerk> group_id, VoiceSituation situation);
 
   // --- volumes from 0 to 1; they apply at once ---
   void SetBgmVolume(float volume);

@@ -84,8 +84,9 @@ RoutineOf<ResponseCode> GameLogin::LogIn() {
   TellSavedRevision();
   const uint64_t id = base::ReadNumber<uint64_t>(state::SavedLogin::account_id).value_or(0);
   const std::string token = id ? state::SavedLogin::account_token : "";
-  const bool is_away = number > 1 || state::SavedLogin::IsAtHomeElsewhere();
-  const bool is_lost = number > 1 && state::Server::IsOnThisMachine();  // rather than on another server
+  const bool is_unknown = number > 1;  // the account that this machine last had for this id
+  const bool is_away = is_unknown || state::SavedLogin::IsAtHomeElsewhere();
+  const bool is_lost = is_unknown && state::Server::IsOnThisMachine();  // rather than on another server
   const bool is_reviewed = state::Server::IsInReview();
 
   auto login = co_await AccountApi::Login(token, id);

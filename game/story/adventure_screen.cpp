@@ -1,6 +1,5 @@
 #include "game/story/adventure_screen.h"
 
-#include <optional>
 #include <utility>
 
 #include "base/log.h"
@@ -45,10 +44,11 @@ Outcome AdventureScreen::Play(std::string script) {
     co_return false;
   }
   NewsTab::PutAway();
-  std::optional<ButtonsHeld> held(std::in_place);  // a finger may still touch one
   const Ref<Curtain> curtain = Curtain::Create();
-  co_await curtain->Darken(kSecondsToDarken);
-  held.reset();
+  {
+    const ButtonsHeld held;  // a finger may still touch one
+    co_await curtain->Darken(kSecondsToDarken);
+  }
   co_return co_await Open(Type::Normal, script, curtain);
 }
 

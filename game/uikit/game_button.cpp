@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/touches.h"
 #include "game/uikit/all_buttons.h"

@@ -89,7 +89,8 @@ void CafeTrays::Update(const wire::List<wire::UserTrayService>& rows) {
       all.push_back(*same);
     }
   }
-  // The others are empty. The server may notice it before this does.
+  // The others are empty, which the server may notice before the game does, or their counters have new
+  // numbers.
   for (const auto& tray : known) {
     if (std::ranges::find(all, tray) != all.end()) continue;
     tray->Update(0, DateTimeNow());

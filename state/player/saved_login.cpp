@@ -10,13 +10,10 @@
 #include "state/reply/server.h"
 
 namespace state {
-
-static constexpr std::string_view kAccountId = "AccountID", kAccountToken = "AccountToken",
-                                  kLastRevision = "LastRevision", kServerIndex = "Index",
-                                  kLastServer = "LastServer";
-
 namespace {
 
+constexpr std::string_view kAccountId = "AccountID", kAccountToken = "AccountToken",
+                           kLastRevision = "LastRevision", kServerIndex = "Index", kLastServer = "LastServer";
 constexpr int32_t kFirstForTests = 2;  // the first server for tests
 
 // The key that older versions used, before servers had ids. Each test server had a key of its own, all others

@@ -138,31 +138,30 @@ TEST_F(BackKeyTest, APageStepsAsideForWindows) {
 }
 
 TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
-  using Banner = NewsTab;
-  engine::AddLayout("Test/Banner", R"(<panel><use part="news_tab"/></panel>)");
-  engine::Object& cafe = engine::Instantiate("Test/Banner");
-  const auto is_out = [] { return Banner::Current()->object().position().x > 290; };
-  Banner::BringBack();
-  Banner::Current()->OnTap();  // it slides in
+  engine::AddLayout("Test/NewsTab", R"(<panel><use part="news_tab"/></panel>)");
+  engine::Object& cafe = engine::Instantiate("Test/NewsTab");
+  const auto is_out = [] { return NewsTab::Current()->object().position().x > 290; };
+  NewsTab::BringBack();
+  NewsTab::Current()->OnTap();  // it slides in
   Wait(0.5f);
   EXPECT_TRUE(is_out());
-  Banner::PutAway();
+  NewsTab::PutAway();
   EXPECT_FALSE(is_out());
-  Banner::BringBack();
+  NewsTab::BringBack();
   EXPECT_TRUE(is_out());
 
-  Banner::Current()->OnTap();
+  NewsTab::Current()->OnTap();
   Wait(0.5f);
   EXPECT_FALSE(is_out());
-  Banner::BringBack();
+  NewsTab::BringBack();
   EXPECT_FALSE(is_out());
 
   cafe.DestroyNow();
-  engine::Instantiate("Test/Banner");
-  Banner::BringBack();
+  engine::Instantiate("Test/NewsTab");
+  NewsTab::BringBack();
   Wait(0.5f);
   EXPECT_FALSE(is_out()) << "it stays away in the next café, too";
-  Banner::Current()->OnTap();
+  NewsTab::Current()->OnTap();
   Wait(0.5f);
   EXPECT_TRUE(is_out());
 }
@@ -173,8 +172,8 @@ TEST_F(BackKeyTest, TheTabLoadsItsNewsAgainAfterAMinuteOrAFailure) {
     return ++asked == 1 ? ScriptedServer::Ok("", "503 Busy") : ScriptedServer::Ok("<p>news</p>");
   });
   state::Server::SetLocalUrl(server.Url());
-  engine::AddLayout("Test/Banner", R"(<panel><use part="news_tab"/></panel>)");
-  engine::Instantiate("Test/Banner");
+  engine::AddLayout("Test/NewsTab", R"(<panel><use part="news_tab"/></panel>)");
+  engine::Instantiate("Test/NewsTab");
   const auto asked_after = [&](float seconds) {
     NewsTab::BringBack();
     engine::FinishWork();

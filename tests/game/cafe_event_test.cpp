@@ -3,7 +3,6 @@
 #include <string>
 #include <vector>
 
-#include "base/content.h"
 #include "engine/app/app.h"
 #include "engine/object/world.h"
 #include "engine/ui/touch_area.h"

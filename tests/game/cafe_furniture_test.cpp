@@ -33,8 +33,8 @@ class CafeFurnitureTest : public CafeScreenTest {
     Show();
     map->did_tap_piece.Add([this](state::PieceId id) { tapped.push_back(id); });
   }
-  CafeRoom& Layer() { return *map->object().GetBelow<CafeRoom>(); }
-  CafeFurniture& Piece(state::PieceId id) { return *Layer().FindPiece(id); }
+  CafeRoom& Room() { return *map->object().GetBelow<CafeRoom>(); }
+  CafeFurniture& Piece(state::PieceId id) { return *Room().FindPiece(id); }
   Vec2 Seat(state::Point square) { return map->Plan().GetSquarePosition(square).xy() + Vec2{0, 20}; }
   bool IsSeen(state::PieceId id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
 
@@ -164,7 +164,7 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   const state::PieceId stays = Add(kTable, {2, 2}), goes = Add(kChair, {3, 2});
   Open();
   const auto count = [&](std::string_view name) {
-    const auto pictures = Layer().object().GetAllBelow<CafeFurniturePicture>();
+    const auto pictures = Room().object().GetAllBelow<CafeFurniturePicture>();
     return std::ranges::count_if(pictures,
                                  [&](auto* picture) { return picture->object().name().starts_with(name); });
   };
@@ -176,10 +176,10 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   plan.RemovePiece(goes);
   plan.AddPiece(
       std::make_shared<state::FurniturePiece>(9, kStove, state::Point{5, 5}, state::FurnitureSource::Stock));
-  Layer().Refresh();
+  Room().Refresh();
   EXPECT_EQ(count("Floor"), 49);
   EXPECT_EQ(count("Wall"), 14);
-  EXPECT_EQ(Layer().FindPiece(goes), nullptr);
+  EXPECT_EQ(Room().FindPiece(goes), nullptr);
   EXPECT_EQ(Piece(stays).object().position(), plan.GetSquarePosition(3, 3));
   EXPECT_EQ(Piece(9).State(), FreeStove);
 }
@@ -225,7 +225,7 @@ TEST_F(CafeFurnitureTest, AsksThePlayerIfTheBackgroundCannotBeDownloaded) {
   };
   Open();
   EXPECT_EQ(asked, 1);
-  EXPECT_TRUE(Layer().object().GetBelow<CafeFurniturePicture>());
+  EXPECT_TRUE(Room().object().GetBelow<CafeFurniturePicture>());
 }
 
 TEST_F(CafeFurnitureTest, TheFloorGrowsWhileTheCloudHidesIt) {

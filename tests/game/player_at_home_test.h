@@ -24,6 +24,7 @@
 #include "game/assets/asset_bundles.h"
 #include "game/frame/transmission_windows.h"
 #include "server/server.h"
+#include "state/player/local_data.h"
 #include "state/player/saved_login.h"
 #include "state/player/user.h"
 #include "state/reply/reply_dispatch.h"
@@ -54,6 +55,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
       : server_{{.adjust = std::move(adjust), .now = [] { return engine::TheClock().WallClock(); }}} {
     state::ReadTables();
     state::SavedLogin::ClearAll();
+    state::LocalData::Set(state::SkippedQuestions{});
     Object::Make("_GlobalData");
     state::Server::SetLocalUrl(server_.Url());
     state::Server::SetDownloadsUrl(server_.Url());

@@ -116,13 +116,13 @@ TEST_F(SoundsScene, VoicesAlternateAndUnloadTheirSheets) {
 }
 
 TEST(CharaVoice, NamesCuesAndSheets) {
-  using Pattern = VoiceSituation;
+  using enum VoiceSituation;
   const auto cue = CharacterVoices::GetVoiceFileId;
-  EXPECT_EQ(cue(100, Pattern::CafeTap01), "chara_tap_mina01");
-  EXPECT_EQ(cue(100, Pattern::PuzzleResultA), "score_A_mina");
-  EXPECT_EQ(cue(100, Pattern::AdventureFlavor01), "flavor_aiduchi_mina01");
-  EXPECT_EQ(cue(200, Pattern::AdventureFlavor01), "flavor_aiduchi_kai");
-  EXPECT_EQ(cue(2100, Pattern::CafeTap01), "chara_tap_01");
+  EXPECT_EQ(cue(100, CafeTap01), "chara_tap_mina01");
+  EXPECT_EQ(cue(100, PuzzleResultA), "score_A_mina");
+  EXPECT_EQ(cue(100, AdventureFlavor01), "flavor_aiduchi_mina01");
+  EXPECT_EQ(cue(200, AdventureFlavor01), "flavor_aiduchi_kai");
+  EXPECT_EQ(cue(2100, CafeTap01), "chara_tap_01");
   EXPECT_EQ(CharacterVoices::GetSheet(2100), "VO_002100_16bit_CueSheet");
 }
 

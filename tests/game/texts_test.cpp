@@ -9,7 +9,6 @@
 #include "base/text.h"
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
-#include "tests/folders.h"
 #include "tests/game/kit_test.h"
 #include "tests/state/tables.h"
 
@@ -63,9 +62,8 @@ TEST_F(TextsTest, NoLineEndsInsideAWord) {
         if (std::ranges::find(kReadWell, words) != std::end(kReadWell)) continue;
         if (label.Block().tears_word) {
           ADD_FAILURE() << fmt::format(
-              "{}.csv: the {} {} breaks inside a word in {}. Shorten it; if it breaks between two words, add "
-              "it "
-              "to kReadWell.",
+              "{}.csv: the {} {} breaks inside a word in {}. Shorten it; if it breaks between two words, "
+              "add it to kReadWell.",
               table, column, words, layout);
         }
       }

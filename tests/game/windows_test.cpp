@@ -96,11 +96,11 @@ TEST_F(WindowsTest, TheScreenStaysDarkBetweenTwoWindows) {
   Wait(kOpened);
   const float dark = Drawn(corner).r;
   EXPECT_LT(dark, 0.8f);
-  Object::Make("talk").Add<TouchArea>().Start([](OkWindow& first) -> Routine {
+  Object::Make("talk").Add<TouchArea>().Start([&first]() -> Routine {
     co_await Closed(first);
     co_await WindowWait();
     co_await Closed(OkWindow::Open("two"));
-  }(first));
+  });
   Wait(1);
   first.OnYes();
   float brightest = 0;

@@ -167,7 +167,7 @@ TEST_F(DataFolderTest, ARunningServerRenewsItsCopy) {
   EXPECT_TRUE(ComesTrue([this] { return HasNewCopy(); }));
 }
 
-TEST_F(DataFolderTest, DamageIsFoundAtTheNextStart) {
+TEST_F(DataFolderTest, DamageIsFoundAndNeverCopied) {
   MakeCopy();
   std::string cafes = *base::ReadFile(cafes_);
   ASSERT_GT(cafes.size(), 100'000u);

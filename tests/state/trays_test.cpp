@@ -53,7 +53,7 @@ class TraysTest : public ThingsTest {
 
 TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
   player_.cafe->orders->special.Update(ListOf<wire::UserSpecialCustomerCondition>({{1, 5}}));
-  const auto& trays = *player_.cafe->trays;
+  CafeTrays& trays = *player_.cafe->trays;
   Reply({{1, 70, kToast, {}, DateTimeNow() + Minutes(4), 4},
          {2, 404, kToast, {}, {}, 4},
          {3, 71, kToast, {}, {}, 0}});
@@ -65,10 +65,9 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
   std::vector<PieceId> empty;
   player_.cafe->did_change_dishes.Add([&](PieceId counter) { empty.push_back(counter); });
 
-  auto& cafe = *player_.cafe->trays;
-  cafe.EatFromTrays();
+  trays.EatFromTrays();
   Pass(Minutes(1) + base::Duration::Seconds(0.5));
-  cafe.EatFromTrays();
+  trays.EatFromTrays();
   EXPECT_EQ(player_.user->status.coin, 7);
   EXPECT_EQ(player_.cafe->orders->special.conditions[0]->arrival_point, 7);
 
@@ -77,11 +76,11 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
 
   EXPECT_THAT(empty, testing::IsEmpty());
   Pass(Minutes(60));
-  cafe.EatFromTrays();
+  trays.EatFromTrays();
   EXPECT_THAT(empty, ElementsAre(1));
   EXPECT_EQ(player_.user->status.coin, 28) << "only the dishes on the tray are paid";
   EXPECT_EQ(player_.cafe->dishes->Find(kToast)->TrayCount(), 0);
-  cafe.EatFromTrays();
+  trays.EatFromTrays();
   EXPECT_EQ(seen, 3);
 }
 

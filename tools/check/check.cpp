@@ -25,10 +25,10 @@ void CheckContent(const Sources& sources, Mistakes& mistakes) {
   // The other rules follow references, so these must be valid first.
   if (!mistakes.None()) return;
   for (const auto rule :
-       {CheckFood,      CheckStages,      CheckFurniture, CheckLevels,    CheckStaff,    CheckSkills,
-        CheckGuests,    CheckWalks,       CheckCostumes,  CheckItems,     CheckMissions, CheckLoginBonuses,
-        CheckFestivals, CheckGachas,      CheckTexts,     CheckStoryRows, CheckPeople,   CheckFirstFriends,
-        CheckPictures,  CheckServerRules, CheckBonuses}) {
+       {CheckFood,         CheckStages,   CheckFurniture,   CheckLevels, CheckStaff,     CheckSkills,
+        CheckGuests,       CheckWalks,    CheckCostumes,    CheckItems,  CheckMissions,  CheckLoginBonuses,
+        CheckFestivals,    CheckGachas,   CheckProducts,    CheckTexts,  CheckStoryRows, CheckPeople,
+        CheckFirstFriends, CheckPictures, CheckServerRules, CheckBonuses}) {
     rule(check);
   }
 }

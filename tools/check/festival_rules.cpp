@@ -184,7 +184,9 @@ void CheckGachas(const Checked& check) {
       check.Wrong(gacha, "id 100, 200, 300; at least two prizes, one of them a card");
     }
   }
+}
 
+void CheckProducts(const Checked& check) {
   const auto& products = check.All<wire::PurchaseProduct>();
   const auto& first_products = check.All<wire::FirstPurchaseProduct>();
   const auto& event_products = check.All<wire::EventPurchaseProduct>();

@@ -56,6 +56,7 @@ void CheckRewards(const Checked& check);
 void CheckLoginBonuses(const Checked& check);
 void CheckFestivals(const Checked& check);
 void CheckGachas(const Checked& check);
+void CheckProducts(const Checked& check);
 void CheckTexts(const Checked& check);
 void CheckStoryRows(const Checked& check);
 void CheckPeople(const Checked& check);
