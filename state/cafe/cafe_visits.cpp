@@ -113,7 +113,7 @@ CafeVisitPtr CafeVisits::NextWithOrder(CustomerType type) {
 }
 
 bool CafeVisits::FindPlace(StepOrder& order) {
-  const Chair chair = AnyChair(false);
+  const Chair chair = AnyChairForOrder();
   order.is_outside = !chair;
   if (chair) {
     for (const CafeVisitPtr& visit : visits_) {
@@ -159,7 +159,7 @@ CafeVisitPtr CafeVisits::NextOrdinary() {
   const base::DateTime now = DateTimeNow();
   const size_t chairs = map_.GetPieces(FurnitureCategory::Chair).size();
   if (ordinary >= CountTables() || now - last_customer_ < Interval(chairs)) return nullptr;
-  if (!AnyChair(false)) return nullptr;  // customers with orders have taken them all
+  if (!AnyChairForOrder()) return nullptr;  // customers with orders have taken them all
   std::shared_ptr<OrderBase> order;
   const bool may_be_other = ThePlayer().visit->IsHome() && Count(CustomerType::Other) == 0;
   if (may_be_other && TheRandom().Below(2)) order = ThePlayer().cafe->orders->NextOtherOrder();
@@ -175,7 +175,7 @@ std::vector<CafeVisitPtr> CafeVisits::GetFirstCustomers() {
   std::vector<CafeVisitPtr> seated;
   if (ThePlayer().visit->cafe_type != CafeType::NpcFriend) return seated;
   for (int table = CountTables(); table > 0; --table) {
-    const Chair chair = AnyChair(true);
+    const Chair chair = AnyFreeChair();
     const auto order = chair ? ThePlayer().cafe->orders->NextNormalOrder() : nullptr;
     if (!order) break;
     order->is_there = true;
@@ -261,13 +261,19 @@ bool CafeVisits::SendExpiredHome() {
 
 // --- chairs ---
 
-CafeVisits::Chair CafeVisits::AnyChair(bool is_free) const {
+CafeVisits::Chair CafeVisits::AnyFreeChair() const {
   std::vector<Chair> chairs = map_.GetPieces(FurnitureCategory::Chair);
-  std::erase_if(chairs, [&](const Chair& chair) {
-    const auto sits_there = [&](const CafeVisitPtr& visit) {
+  std::erase_if(chairs, [](const Chair& chair) { return !chair->is_available || chair->is_in_use; });
+  return AnyOf(chairs);
+}
+
+CafeVisits::Chair CafeVisits::AnyChairForOrder() const {
+  std::vector<Chair> chairs = map_.GetPieces(FurnitureCategory::Chair);
+  std::erase_if(chairs, [this](const Chair& chair) {
+    const auto stays_there = [&](const CafeVisitPtr& visit) {
       return visit->order->chair_id == chair->piece_id && !IsOrdinary(visit->order->type);
     };
-    return !chair->is_available || (is_free ? chair->is_in_use : std::ranges::any_of(visits_, sits_there));
+    return !chair->is_available || std::ranges::any_of(visits_, stays_there);
   });
   return AnyOf(chairs);
 }
@@ -278,7 +284,7 @@ void CafeVisits::TakeChair(OrderBase& order, const FurniturePiece& chair) {
 }
 
 bool CafeVisits::FindChair(CafeVisit& visit) {
-  const Chair chair = AnyChair(true);
+  const Chair chair = AnyFreeChair();
   if (chair) TakeChair(*visit.order, *chair);
   return chair != nullptr;
 }

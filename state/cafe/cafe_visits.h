@@ -95,8 +95,10 @@ class CafeVisits {
   CafeVisitPtr NextOrdinary();
   // Finds a chair for an order's customer, or a place in the street. False if there is neither.
   bool FindPlace(StepOrder& order);
-  // A random chair at a table. Without `is_free`, also one that an ordinary customer has taken.
-  Chair AnyChair(bool is_free) const;
+  // A random chair at a table, or null.
+  Chair AnyFreeChair() const;
+  // The same, but also one from which an ordinary customer makes room.
+  Chair AnyChairForOrder() const;
   void TakeChair(OrderBase& order, const FurniturePiece& chair);
   Point FreeOutside(CustomerType type) const;
   CafeVisit* Find(CustomerType type, VisitId id) const;
