@@ -74,7 +74,7 @@ void CafeScene::FadeEndComplete() {
 }
 
 void CafeScene::OnClerkTap(Ref<CafeClerk> clerk) {
-  Start(TouchClerk(clerk));
+  StartAlone(TouchClerk(clerk));
 }
 
 Routine CafeScene::TouchClerk(Ref<CafeClerk> clerk) {
@@ -101,7 +101,7 @@ void CafeScene::OnCustomerTap(std::shared_ptr<state::OrderBase> customer) {
     const auto player = state::ThePlayer().friends->FindPlayerById(other->player->account_id);
     if (player) Open(ShowPlayer{player});
   } else if (auto order = std::dynamic_pointer_cast<state::StepOrder>(customer)) {
-    Start(OpenOrder(std::move(order)));
+    StartAlone(OpenOrder(std::move(order)));
   } else if (customer->type == state::CustomerType::Takeout && state::ThePlayer().visit->IsHome()) {
     Open(ShowTakeoutOrders{});
   }
