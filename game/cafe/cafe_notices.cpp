@@ -8,6 +8,7 @@
 #include "game/frame/cafe_events.h"
 #include "game/uikit/windows/panel_priority.h"
 #include "state/player/notice_queue.h"
+#include "state/story/tutorials.h"
 
 namespace game {
 namespace {
@@ -16,8 +17,9 @@ constexpr float kRead = 4, kPause = 0.4f;  // seconds
 
 }  // namespace
 
-// Shows the notices of state/player/notice_queue.h, one after the other, while it is active. It exists only
-// in the player's own café. Elsewhere notices wait, as they do while a café event is waiting or running.
+// Shows the notices of state/player/notice_queue.h, one after the other and in front of any window, while it
+// is active. It exists only in the player's own café. Elsewhere notices wait, as they do during a story or
+// a tutorial, and while a café event is waiting or running.
 class CafeNotices : public Component {
  public:
   void OnEnable() override { Start(ShowNotice()); }
@@ -37,7 +39,9 @@ Routine CafeNotices::ShowNotice() {
     std::optional<std::string> text;
     co_await Until([&text] {
       // The news, a new level or the arrival of a customer would cover it.
-      return !TheCafeEvents().HasEvents() && (text = state::TakeNotice()).has_value();
+      const bool must_wait =
+          TheCafeEvents().HasEvents() || CafeEventsHeld::Exists() || state::Tutorials::IsRunning();
+      return !must_wait && (text = state::TakeNotice()).has_value();
     });
     LabelNotification_->SetText(*text);
     Banner_->object().SetActive(true);

@@ -74,7 +74,7 @@ void CafeScene::FadeEndComplete() {
 }
 
 void CafeScene::OnClerkTap(Ref<CafeClerk> clerk) {
-  Start(TouchClerk(clerk));
+  StartAlone(TouchClerk(clerk));
 }
 
 Routine CafeScene::TouchClerk(Ref<CafeClerk> clerk) {

@@ -75,6 +75,7 @@ void GachaReveal::OnButtonPress() {
     SkipEffect();
   } else {
     is_left_ = true;
+    Hint_->SetActive(false);  // a window about the prize may follow, which needs an answer
   }
 }
 

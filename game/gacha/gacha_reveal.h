@@ -29,7 +29,7 @@ class GachaReveal : public Component {
   FIELDS(Ref<Label>, ItemName_);
   FIELDS(Ref<Sprite>, ItemNameFrame_);
   FIELDS(std::vector<Ref<Object>>, ItemRarityStar_);  // a group for each number of stars
-  FIELDS(Ref<Object>, NewMark_, Cloud_);              // the cloud is only for clerks
+  FIELDS(Ref<Object>, NewMark_, Cloud_, Hint_);       // the cloud is only for clerks
 
   float scale_ = 1;  // of the prize, fully grown
   bool is_left_ = false, is_skipped_ = false;

@@ -6,6 +6,7 @@
 
 #include "base/text.h"
 #include "engine/object/description.h"
+#include "engine/ui/screen_place.h"
 
 namespace game {
 namespace {
@@ -69,7 +70,9 @@ void AdventureMessage::SetMessageWindow(state::Symbol::MessageWindow type, state
   }
   ObjectCoffee_->SetActive(false);
   SpriteBackground_->UseNaturalSize();
-  PlaceAt(object(), 0, type == Think ? -340 : 400);
+  // In higher windows, people and name plates stay at the bottom. So do thoughts, which belong to a plate.
+  object().GetAbove<ScreenPlace>()->SetPlace(type == Think ? place::bottom : place::center);
+  PlaceAt(object(), 0, type == Think ? 228 : 400);
   SetTargetPos(pos);
 }
 

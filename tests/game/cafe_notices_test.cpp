@@ -7,8 +7,11 @@
 #include <string_view>
 
 #include "engine/draw/label.h"
+#include "engine/draw/panel.h"
 #include "engine/ui/layouts.h"
+#include "game/frame/cafe_events.h"
 #include "game/names.h"
+#include "game/uikit/windows/ok_window.h"
 #include "state/friends/friend_news.h"
 #include "state/player/notice_queue.h"
 #include "tests/game/kit_test.h"
@@ -53,6 +56,21 @@ TEST_F(CafeNoticesTest, ComeOneAfterTheOther) {
   state::AddNotice("four");
   Wait(30);
   EXPECT_EQ(shown(), "four");
+}
+
+TEST_F(CafeNoticesTest, AreReadOverAWindowButNotOverAStory) {
+  Object& notices = engine::Instantiate("cafe/CafeNotices");
+  const Object& banner = *notices.Find("Banner");
+  const Object& window = OkWindow::Open("…").object();
+  {
+    const CafeEventsHeld story;
+    state::AddNotice("one");
+    Wait(30);
+    EXPECT_FALSE(banner.IsActive());
+  }
+  Wait(30);
+  EXPECT_TRUE(banner.IsActive());
+  EXPECT_GT(notices.Get<engine::Panel>()->Order(), window.Get<engine::Panel>()->Order());
 }
 
 TEST_F(CafeNoticesTest, OnlyNewThingsAreAnnounced) {

@@ -7,6 +7,7 @@
 
 #include "game/api/api_base.h"
 #include "game/api/customer_api.h"
+#include "game/characters/cafe_character.h"
 #include "game/characters/cafe_special_customer.h"
 #include "game/orders/screens.h"
 #include "game/uikit/windows/window_with_box.h"
@@ -87,6 +88,17 @@ wait 1)");
   Play("tap Button_Close\nwait 2");
   WaitSeconds(30);
   EXPECT_FALSE(TheWorld().FindComponent<CafeSpecialCustomer>()) << "the customer has left";
+}
+
+TEST_F(OrderScreensTest, ManyTapsOnAGuestOpenOneOrder) {
+  LetHerCome();
+  Play("until Button_Sorry past Button_Close Guest\nwait 1\ntap Button_Close\nwait 1");
+  auto& guest = PartOf<CafeCharacter>(TheWorld().FindComponent<CafeSpecialCustomer>()->object());
+  for (int frame = 0; frame < 60; ++frame) {
+    guest.OnTap();
+    Step();
+  }
+  EXPECT_EQ(WindowPanel::OpenCount(), 1);
 }
 
 TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
