@@ -20,8 +20,7 @@ constexpr std::string_view kExpected[] = {
     "UptensionAlreadyUptensioned", "CustomerSpecialCanNotComing", "CustomerVipCanNotComing",
     // Clerks and stoves of other players that can't be helped now, which a visitor doesn't know.
     "api/clerk/touch_other: BaseNotClerkTouchTime", "api/cooking/help: CookingNotHelpTime",
-    // Guests whose time was over before the player tapped them.
-    "api/customer/touch_special: CustomerStatusTimeuped", "api/customer/touch_vip: CustomerStatusTimeuped",
+    "CustomerStatusTimeuped",  // a guest whose time was over before the player's tap
     // A dish that was done before the player agreed to pay for it.
     "api/cooking/promptly_complete: CookingAlreadyComplete",
     // A purchase that is sent again, because the player left the shop before the reply came.
