@@ -87,7 +87,11 @@ TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
     Wait(60);
     EXPECT_EQ(list.page(), page) << x;
   }
-  EXPECT_THAT(shown, testing::ElementsAre(1, 2, 1, 2, 1));
+  // While the second page slides away, the player chooses the first one in a list beside it.
+  Tap({-280, 0});
+  list.SetPage(0);
+  Wait(60);
+  EXPECT_THAT(shown, testing::ElementsAre(1, 2, 1, 2, 1, 0));
 }
 
 }  // namespace

@@ -74,8 +74,9 @@ bool SwipeView::Turn(int step) {
 
 Routine SwipeView::TurnOver(int step) {
   const Vec3 aside = kAside * static_cast<float>(step);
+  const int before = page_;
   co_await Motion(kSeconds, MoveTo(*Target_, *home_ - aside, ease::SineIn));
-  SetPage(page_ + step);
+  if (page_ == before) SetPage(page_ + step);  // otherwise the player has chosen another one meanwhile
   co_await when_turned();
   Target_->SetPosition(*home_ + aside);
   co_await Motion(kSeconds, MoveTo(*Target_, *home_, ease::SineOut));
