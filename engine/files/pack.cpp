@@ -4,6 +4,7 @@
 #include <cmath>
 #include <exception>
 #include <msgpack.hpp>
+#include <string_view>
 
 namespace engine {
 namespace {

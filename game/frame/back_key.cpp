@@ -1,6 +1,7 @@
 #include "game/frame/back_key.h"
 
 #include <algorithm>
+#include <vector>
 
 #include "engine/app/app.h"
 #include "engine/app/input.h"

@@ -1,5 +1,6 @@
 #include "state/cafe/passer.h"
 
+#include <cstdint>
 #include <string_view>
 
 #include "base/text.h"

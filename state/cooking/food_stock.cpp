@@ -1,6 +1,7 @@
 #include "state/cooking/food_stock.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <utility>
 
 #include "engine/object/clock.h"

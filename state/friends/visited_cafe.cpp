@@ -1,6 +1,7 @@
 #include "state/friends/visited_cafe.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <utility>
 
 #include "state/cafe/furnishings.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <random>
+#include <utility>
 
 #include "state/friends/friends.h"
 #include "state/player/player.h"

@@ -1,6 +1,7 @@
 #include "state/player/inventory.h"
 
 #include <algorithm>
+#include <cstdint>
 
 #include "state/tables/master.h"
 #include "wire/structures/user_cafe.h"

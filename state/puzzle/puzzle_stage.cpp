@@ -1,5 +1,7 @@
 #include "state/puzzle/puzzle_stage.h"
 
+#include <cstdint>
+
 #include "state/common/server_time.h"
 #include "state/missions/events.h"
 #include "state/player/player.h"
