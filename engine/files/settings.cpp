@@ -35,6 +35,7 @@ void Settings::Reload() {
   const FolderLock lock(path_.parent_path());
   values_ = Read().value_or(Values());
   changed_.clear();
+  added_.clear();
   is_cleared_ = false;
 }
 
@@ -46,6 +47,11 @@ void Settings::Clear() {
 void Settings::Set(std::string_view key, Value value) {
   values_[std::string(key)] = std::move(value);
   changed_.emplace(key);
+}
+
+void Settings::AddText(std::string_view key, std::string value) {
+  values_[std::string(key)] = std::move(value);
+  added_.emplace(key);
 }
 
 std::optional<Settings::Values> Settings::Read() {
@@ -78,14 +84,14 @@ int32_t Settings::GetInt(std::string_view key) const {
   return number ? *number : 0;
 }
 
-bool Settings::Flush(const std::function<void()>& decide) {
+bool Settings::Flush() {
   const FolderLock lock(path_.parent_path());
   if (!is_cleared_) {
     Values now = Read().value_or(values_);
     for (const std::string& key : changed_) now[key] = values_[key];
+    std::erase_if(added_, [&](const std::string& key) { return !now.try_emplace(key, values_[key]).second; });
     values_ = std::move(now);
   }
-  if (decide) decide();
   rapidjson::StringBuffer buffer;
   rapidjson::PrettyWriter writer(buffer);
   writer.StartObject();
@@ -102,6 +108,7 @@ bool Settings::Flush(const std::function<void()>& decide) {
     return false;
   }
   changed_.clear();
+  added_.clear();
   is_cleared_ = false;
   return true;
 }

@@ -3,7 +3,6 @@
 
 #include <cstdint>
 #include <filesystem>
-#include <functional>
 #include <map>
 #include <optional>
 #include <set>
@@ -31,11 +30,14 @@ class Settings {
   int32_t GetInt(std::string_view key) const;
   void SetText(std::string_view key, std::string value) { Set(key, std::move(value)); }
   void SetInt(std::string_view key, int32_t value) { Set(key, value); }
+  // Sets a text that isn't there yet. If another game has added it first, that game's text stays.
+  void AddText(std::string_view key, std::string value);
+  // False for an added text that couldn't be written yet.
+  bool IsSaved(std::string_view key) const { return !added_.contains(key); }
   void Clear();
   // Writes the file atomically. On failure logs an error, returns false and leaves the old file as it was.
-  // `decide` is called with the file's current values and may change more; no other game can write the file
-  // meanwhile.
-  bool Flush(const std::function<void()>& decide = {});
+  // The next call tries again.
+  bool Flush();
 
  private:
   using Value = std::variant<std::string, int32_t>;
@@ -47,8 +49,8 @@ class Settings {
 
   std::filesystem::path path_, damaged_;
   Values values_;
-  std::set<std::string, std::less<>> changed_;  // since the last read or write
-  bool is_cleared_ = false;                     // since the last read or write
+  std::set<std::string, std::less<>> changed_, added_;  // since the last read or write
+  bool is_cleared_ = false;                             // since the last read or write
 };
 
 // The player's settings on this machine.

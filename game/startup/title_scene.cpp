@@ -203,7 +203,7 @@ Routine TitleScene::LogIn() {
 }
 
 RoutineOf<bool> TitleScene::TellNews() {
-  if (!state::SavedLogin::is_kept) {
+  if (!state::SavedLogin::IsKept()) {
     co_await Closed(
         OkWindow::Open(
             fmt::format("設定のフォルダーに書きこめません。\n{}\n\nこのまま遊ぶと、次にひらいたとき、\n"

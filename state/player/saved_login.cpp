@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <utility>
-
 #include "base/digest.h"
 #include "engine/files/settings.h"
 #include "state/common/debug.h"
@@ -12,7 +10,7 @@
 namespace state {
 namespace {
 
-constexpr std::string_view kAccountId = "AccountID", kAccountToken = "AccountToken",
+constexpr std::string_view kAccountId = "AccountID", kAccountToken = "AccountToken", kGiver = "Giver",
                            kLastRevision = "LastRevision", kServerIndex = "Index", kLastServer = "LastServer";
 constexpr int32_t kFirstForTests = 2;  // the first server for tests
 
@@ -23,36 +21,56 @@ std::string OldKey(std::string_view key) {
   return server < kFirstForTests ? std::string(key) : fmt::format("{}{}", key, server);
 }
 
-std::string AtServer(std::string_view key, std::string_view server = SavedLogin::server) {
-  return fmt::format("{}@{}", key, server);
+std::string At(std::string_view place, std::string_view key) {
+  return fmt::format("{}@{}", key, place);
 }
 
-// Its value is 1 if the server's host has the account's token. Older versions wrote 2 if the host had given
-// another account instead.
+constexpr std::string_view kNext = "-1";  // added to `server` for each further server with the same id
+
+// Each account is saved in a place of its own, which is never changed or used again.
+std::string place, free_place;  // the loaded account's, and the one for the server's next account
+
+// A server's accounts are counted from 0, the oldest.
+std::string PlaceOf(int account) {
+  return account == 0 ? SavedLogin::server : fmt::format("{}+{}", SavedLogin::server, account);
+}
+int CountAccounts() {
+  int count = 0;
+  while (!engine::TheSettings().GetText(At(PlaceOf(count), kAccountId)).empty()) ++count;
+  return count;
+}
+
+// Its value is 1 if the server's host has proved that it knows the loaded account, and so got its token.
 std::string HostKey() {
-  return AtServer("Host " + Server::Host());
+  return At(place, "Host " + Server::Host());
 }
-
-constexpr std::string_view kNext = "-1";  // added to `server` for each further account under the same id
-
-std::string loaded_token;  // the account's when this game last read or saved it
 
 }  // namespace
 
 void SavedLogin::Load(std::string_view server_id, int number) {
-  const engine::Settings& settings = engine::TheSettings();
+  engine::Settings& settings = engine::TheSettings();
+  if (number == 0) settings.Flush();  // this also reads what other running games have saved
   server = base::Digest(server_id).substr(0, 16);
-  for (; number > 0 && !settings.GetText(AtServer(kAccountId)).empty(); --number) server += kNext;
-  last_revision = settings.GetText(AtServer(kLastRevision));
-  account_id = settings.GetText(AtServer(kAccountId));
-  account_token = loaded_token = settings.GetText(AtServer(kAccountToken));
-  if (!account_id.empty() || number > 0) return;
+  int accounts = CountAccounts();
+  while (accounts > 0 && number >= accounts) {
+    number -= accounts;
+    server += kNext;
+    accounts = CountAccounts();
+  }
+  free_place = PlaceOf(accounts);
+  place = accounts > 0 ? PlaceOf(accounts - 1 - number) : free_place;
+  last_revision = settings.GetText(At(server, kLastRevision));
+  account_id = settings.GetText(At(place, kAccountId));
+  account_token = settings.GetText(At(place, kAccountToken));
+  if (accounts > 0 || number > 0) return;
   account_id = settings.GetText(OldKey(kAccountId));
   account_token = settings.GetText(OldKey(kAccountToken));
 }
 
 bool SavedLogin::WasUsedHere() {
-  return Server::IsOnThisMachine() || engine::TheSettings().GetInt(HostKey()) == 1;
+  const engine::Settings& settings = engine::TheSettings();
+  return Server::IsOnThisMachine() || settings.GetText(At(place, kGiver)) == Server::Host() ||
+         settings.GetInt(HostKey()) == 1;
 }
 
 bool SavedLogin::IsAtHomeElsewhere() {
@@ -61,39 +79,28 @@ bool SavedLogin::IsAtHomeElsewhere() {
 
 void SavedLogin::KeepAccount(uint64_t id, std::string token) {
   engine::Settings& settings = engine::TheSettings();
-  bool is_there = false;
-  const bool is_saved = settings.Flush([&] {
-    const std::string saved_id = settings.GetText(AtServer(kAccountId));
-    const std::string saved_token = settings.GetText(AtServer(kAccountToken));
-    is_there = saved_token == token;
-    if (!saved_id.empty() && saved_token != loaded_token) {  // another running game has saved it
-      account_id = saved_id;
-      account_token = saved_token;
-      return;
-    }
-    if (!saved_id.empty() && !is_there) {
-      std::string last = server;
-      while (!settings.GetText(AtServer(kAccountId, last)).empty()) last += kNext;
-      settings.SetText(AtServer(kAccountId, last), saved_id);
-      settings.SetText(AtServer(kAccountToken, last), saved_token);
-    }
-    account_id = std::to_string(id);
-    account_token = std::move(token);
-    if (settings.GetText(OldKey(kAccountToken)) == account_token) {
-      for (const std::string_view key : {kAccountId, kAccountToken, kLastRevision})
-        settings.SetText(OldKey(key), "");
-    }
-    settings.SetText(AtServer(kAccountId), account_id);
-    settings.SetText(AtServer(kAccountToken), account_token);
-    if (!Server::IsOnThisMachine()) settings.SetInt(HostKey(), 1);
+  if (settings.GetText(At(place, kAccountToken)) != token) {
+    place = free_place;
+    settings.AddText(At(place, kAccountId), std::to_string(id));
+    settings.AddText(At(place, kAccountToken), token);
+    settings.AddText(At(place, kGiver), Server::Host());
     settings.SetText(kLastServer, server);
-  });
-  loaded_token = account_token;
-  is_kept = is_saved || is_there;
+    settings.Flush();  // if another running game has taken the place first, its account stays there
+    account_id = settings.GetText(At(place, kAccountId));
+    account_token = settings.GetText(At(place, kAccountToken));
+  }
+  if (!IsKept() || account_token != token) return;
+  settings.SetInt(HostKey(), 1);
+  // The account of an older version has found its server, so the others aren't asked for it any more.
+  if (settings.GetText(OldKey(kAccountToken)) == token) settings.SetText(OldKey(kAccountId), "");
+}
+
+bool SavedLogin::IsKept() {
+  return engine::TheSettings().IsSaved(At(place, kAccountId));
 }
 
 void SavedLogin::SaveRevision() {
-  engine::TheSettings().SetText(AtServer(kLastRevision), last_revision);
+  engine::TheSettings().SetText(At(server, kLastRevision), last_revision);
   engine::TheSettings().Flush();
 }
 
@@ -114,7 +121,8 @@ void SavedLogin::ClearAll() {
   account_id.clear();
   account_token.clear();
   last_revision.clear();
-  loaded_token.clear();
+  place.clear();
+  free_place.clear();
 }
 
 }  // namespace state

@@ -36,6 +36,12 @@ TEST(Settings, SurviveARestart) {
   EXPECT_TRUE(settings.Flush());
   EXPECT_EQ(Settings(path).GetInt("Volume"), 7);
   EXPECT_EQ(Settings(path).GetInt("Index"), 2);
+
+  settings.AddText("AccountID", "1");
+  other.AddText("AccountID", "2");
+  EXPECT_TRUE(settings.Flush());
+  EXPECT_TRUE(other.Flush());
+  EXPECT_EQ(other.GetText("AccountID"), "1");
 }
 
 // The file may hold the only key to the player's café. A folder in its place can't be read by anybody, not

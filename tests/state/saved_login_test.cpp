@@ -1,7 +1,9 @@
 #include "state/player/saved_login.h"
 
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include <cstdint>
 #include <filesystem>
 #include <string>
 #include <string_view>
@@ -56,38 +58,59 @@ TEST_F(SavedLoginTest, EachServerHasAnAccountAndARevision) {
 }
 
 // Older versions had one account for all servers.
-TEST_F(SavedLoginTest, AnOldAccountGoesToTheServerThatKnowsIt) {
+TEST_F(SavedLoginTest, AnOldAccountIsForTheServerThatKnowsIt) {
   Write("AccountID", "7");
   Write("AccountToken", "old");
   EXPECT_EQ(AccountAt("town"), "7");
   EXPECT_EQ(AccountAt("town", 1), "");
   SavedLogin::KeepAccount(7, "new");  // a stranger with the same id
   EXPECT_EQ(AccountAt("home"), "7");
-  EXPECT_EQ(AccountAt("home", 1), "");
-  SavedLogin::KeepAccount(8, "eight");  // its host had to go back to an older copy of the cafés for a while
+  SavedLogin::KeepAccount(7, "old");
+  EXPECT_EQ(AccountAt("village"), "");
+  EXPECT_EQ(AccountAt("home"), "7");
+  SavedLogin::KeepAccount(8, "eight");  // the old one was given away
   EXPECT_EQ(AccountAt("home"), "8");
   EXPECT_EQ(AccountAt("home", 1), "7");
   EXPECT_EQ(SavedLogin::account_token, "old");
-  SavedLogin::KeepAccount(7, "old");
-  EXPECT_EQ(AccountAt("village"), "");
-  EXPECT_EQ(AccountAt("home", 1), "7");
   EXPECT_EQ(AccountAt("home", 2), "");
   EXPECT_EQ(AccountAt("town"), "7");
   EXPECT_EQ(SavedLogin::account_token, "new");
 }
 
 // Copies of a server's database give the same ids to other accounts.
-TEST_F(SavedLoginTest, AReplacedAccountIsKeptAfterTheOthers) {
+TEST_F(SavedLoginTest, NoAccountIsForgotten) {
   AccountAt("home");
-  SavedLogin::KeepAccount(1, "one");
-  SavedLogin::KeepAccount(1, "two");
-  SavedLogin::KeepAccount(3, "three");
-  std::vector<std::string> tokens;
-  for (int number = 0; number < 4; ++number) {
+  Write("AccountID@" + SavedLogin::server, "1");
+  Write("AccountToken@" + SavedLogin::server, "one");
+  Write("AccountID@" + SavedLogin::server + "-1", "1");
+  Write("AccountToken@" + SavedLogin::server + "-1", "replaced by an older version");
+  for (const auto& [number, token] : {std::pair(0, "two"), {0, "three"}, {4, "of a copy"}}) {
     AccountAt("home", number);
-    tokens.push_back(SavedLogin::account_token);
+    SavedLogin::KeepAccount(1, token);
   }
-  EXPECT_THAT(tokens, testing::ElementsAre("three", "one", "two", ""));
+  std::vector<std::string> tokens;
+  for (int number = 0; !AccountAt("home", number).empty(); ++number)
+    tokens.push_back(SavedLogin::account_token);
+  EXPECT_THAT(tokens,
+              testing::ElementsAre("three", "two", "one", "replaced by an older version", "of a copy"));
+}
+
+// It would get the key to the player's café if it repeated the id of their server.
+TEST_F(SavedLoginTest, AStrangersServerHasOnlyTheAccountThatItHasGiven) {
+  const auto keep = [](const char* host, int number, uint64_t id, const char* token) {
+    Server::SetLocalUrl(fmt::format("http://{}.example/", host));
+    SavedLogin::Load("home", number);
+    SavedLogin::KeepAccount(id, token);
+  };
+  keep("home", 0, 1, "one");
+  keep("stranger", 1, 1, "given by the stranger");
+  keep("home", 0, 2, "two");  // the first one is replaced
+  Server::SetLocalUrl("http://stranger.example/");
+  std::vector<std::string> known;
+  for (int number = 0; !AccountAt("home", number).empty(); ++number) {
+    if (SavedLogin::WasUsedHere()) known.push_back(SavedLogin::account_token);
+  }
+  EXPECT_THAT(known, testing::ElementsAre("given by the stranger"));
 }
 
 TEST_F(SavedLoginTest, TwoGamesAtOnceShareOneAccount) {
@@ -122,17 +145,25 @@ TEST_F(SavedLoginTest, TestServersAreOnlyForDebugging) {
   Debug::is_on = false;
 }
 
-TEST_F(SavedLoginTest, ReportsWhetherTheAccountWasSaved) {
+TEST_F(SavedLoginTest, AnAccountThatCantBeSavedIsReportedAndReplacesNone) {
   const std::filesystem::path folder = engine::ConfigFolder();
   AccountAt("home");
   SavedLogin::KeepAccount(1, "one");
-  EXPECT_TRUE(SavedLogin::is_kept);
+  EXPECT_TRUE(SavedLogin::IsKept());
   std::filesystem::remove_all(folder);
   std::filesystem::create_symlink("/dev/null", folder);  // nothing can be written there
-  AccountAt("town");
-  SavedLogin::KeepAccount(2, "two");
-  EXPECT_FALSE(SavedLogin::is_kept);
+  for (const char* login : {"the first", "after a return to the title"}) {
+    AccountAt("town");
+    SavedLogin::KeepAccount(2, "two");
+    EXPECT_FALSE(SavedLogin::IsKept()) << login;
+  }
   std::filesystem::remove(folder);
+
+  engine::Settings other(folder / "settings.json");  // another game has saved one meanwhile
+  for (const char* key : {"AccountID@", "AccountToken@"}) other.SetText(key + SavedLogin::server, "3");
+  other.Flush();
+  EXPECT_EQ(AccountAt("town"), "3");
+  EXPECT_TRUE(SavedLogin::IsKept());
 }
 
 }  // namespace
