@@ -39,7 +39,7 @@ wire::Id<wire::Dish> CafeFurnitureContents::FindDishId() const {
 
 std::shared_ptr<state::Stove> CafeFurnitureContents::FindStove() const {
   if (record->category != FurnitureCategory::Stove) return nullptr;
-  if (state::ThePlayer().visit->IsHome()) return state::ThePlayer().cafe->GetOrAddStove(*record);
+  if (state::ThePlayer().visit->IsHome()) return state::ThePlayer().cafe->FindStove(*record);
   const auto stove =
       std::ranges::find(state::ThePlayer().visit->stoves, record->piece_id, &state::Stove::piece_id);
   return stove == state::ThePlayer().visit->stoves.end() ? nullptr : *stove;

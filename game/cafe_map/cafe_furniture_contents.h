@@ -34,7 +34,7 @@ class CafeFurnitureContents {
   KitchenState State() const;
   // The dish on the tray, or the finished one on the stove; 0 if there is none.
   wire::Id<wire::Dish> FindDishId() const;
-  // Null if it isn't a stove, and in a visited café also if nothing cooks on it.
+  // Null if it isn't a stove, or is only tried out in the layout, or nothing cooks on it in a visited café.
   std::shared_ptr<state::Stove> FindStove() const;
   // Whether the player can help on this stove of a visited café. Each cooking can be helped once a day.
   bool CanHelp() const;

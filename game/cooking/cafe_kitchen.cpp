@@ -90,8 +90,8 @@ Routine CafeKitchen::ServeCustomers() {
 // --- a stove ---
 
 void CafeKitchen::TapStove(const state::FurniturePiece& item) {
-  const Stove stove = state::ThePlayer().cafe->GetOrAddStove(item);
-  if (IsOccupied()) return;
+  const Stove stove = state::ThePlayer().cafe->FindStove(item);
+  if (!stove || IsOccupied()) return;
   if (stove->HasFinishedDish()) {
     StartAlone(TakeOff(stove));
   } else if (stove->HasCookings()) {

@@ -22,7 +22,7 @@ std::shared_ptr<Stove> MakeStove(const FurniturePiece& item) {
   return std::make_shared<Stove>(item.furniture_id, item.piece_id, item.saved_id, item.max_reservation);
 }
 
-// Items that aren't saved yet have no server id.
+// In the first steps, no piece has a server id.
 bool IsOf(const Stove& stove, const FurniturePiece& item) {
   return stove.saved_id == item.saved_id && (item.saved_id != 0 || stove.piece_id == item.piece_id);
 }
@@ -47,7 +47,13 @@ void Cafe::UpdateStoves() {
   std::erase_if(stoves_, [&](const auto& stove) {
     return std::ranges::none_of(placed, [&](const auto* item) { return IsOf(*stove, *item); });
   });
-  for (const FurniturePiece* item : placed) GetOrAddStove(*item);
+  for (const FurniturePiece* item : placed) {
+    if (const auto stove = FindStove(*item)) {
+      stove->piece_id = item->piece_id;
+    } else {
+      stoves_.push_back(MakeStove(*item));
+    }
+  }
 }
 
 void Cafe::UpdateCookings(const wire::List<wire::UserCooking>& cookings) {
@@ -60,14 +66,9 @@ void Cafe::UpdateCookings(const wire::List<wire::UserCooking>& cookings) {
   }
 }
 
-std::shared_ptr<Stove> Cafe::GetOrAddStove(const FurniturePiece& item) {
-  for (const auto& stove : stoves_) {
-    if (!IsOf(*stove, item)) continue;
-    stove->piece_id = item.piece_id;
-    return stove;
-  }
-  stoves_.push_back(MakeStove(item));
-  return stoves_.back();
+std::shared_ptr<Stove> Cafe::FindStove(const FurniturePiece& item) const {
+  const auto found = std::ranges::find_if(stoves_, [&](const auto& stove) { return IsOf(*stove, item); });
+  return found == stoves_.end() ? nullptr : *found;
 }
 
 std::shared_ptr<Stove> Cafe::FindRecommendedStove() const {

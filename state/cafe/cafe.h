@@ -43,8 +43,8 @@ class Cafe {
 
   // --- stoves: one record for each placed stove, new ones last ---
   const std::vector<std::shared_ptr<Stove>>& Stoves() const { return stoves_; }
-  // The record of a placed stove. If there is none, as for a stove that isn't saved yet, creates it.
-  std::shared_ptr<Stove> GetOrAddStove(const FurniturePiece& item);
+  // The record of a placed stove; null for one that the player only tries out in the layout.
+  std::shared_ptr<Stove> FindStove(const FurniturePiece& item) const;
   // The stove that can start another cooking soonest. If there are several, an empty one is preferred to one
   // with a finished dish. Null if all are full.
   std::shared_ptr<Stove> FindRecommendedStove() const;

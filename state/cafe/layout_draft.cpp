@@ -206,9 +206,7 @@ void LayoutDraft::Accept() {
 }
 
 void LayoutDraft::ResetFurniture() {
-  Cafe& cafe = *ThePlayer().cafe;
-  cafe.furniture->ResetFurniture(saved_);
-  cafe.UpdateStoves();  // removes new stoves and restores old ones
+  ThePlayer().cafe->furniture->ResetFurniture(saved_);
   Accept();
 }
 

@@ -40,7 +40,8 @@ class CafeFurnitureTest : public CafeScreenTest {
 
   static void Cook(state::PieceId id, base::Duration time) {
     state::Cafe& cafe = *state::ThePlayer().cafe;
-    const auto stove = cafe.GetOrAddStove(*cafe.furniture->pieces[uint64_t{id} - 1]);
+    cafe.UpdateStoves();
+    const auto stove = cafe.FindStove(*cafe.furniture->pieces[uint64_t{id} - 1]);
     stove->AddCooking(std::make_shared<state::Cooking>(uint64_t{id}, 1001, state::DateTimeNow() + time, 5));
     cafe.did_change_dishes(id);
   }
@@ -182,6 +183,8 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   EXPECT_EQ(Room().FindPiece(goes), nullptr);
   EXPECT_EQ(Piece(stays).object().position(), plan.GetSquarePosition(3, 3));
   EXPECT_EQ(Piece(9).State(), FreeStove);
+  EXPECT_TRUE(state::ThePlayer().cafe->Stoves().empty())
+      << "otherwise recipes could choose a stove that the player only tries out";
 }
 
 TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {

@@ -17,6 +17,7 @@
 #include "game/cooking/recipe_cell.h"
 #include "game/cooking/recipe_cells.h"
 #include "game/cooking/screens.h"
+#include "game/uikit/windows/window_panel.h"
 #include "state/cafe/cafe.h"
 #include "state/cafe/furnishings.h"
 #include "state/cooking/cafe_dishes.h"
@@ -264,6 +265,11 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   EXPECT_EQ(dish->CountOnTray(counter->piece_id), stocked - 1);
   EXPECT_EQ(dish->StockCount(), 1);
   EXPECT_FALSE(TheWorld().Find("StockWindow(Clone)"));
+}
+
+TEST_F(StockScreenTest, AStoveWithoutARecordDoesNothing) {
+  cooking->TapStove(state::FurniturePiece());
+  EXPECT_EQ(WindowPanel::OpenCount(), 0);
 }
 
 TEST_F(StockScreenTest, ADishFromTheStoveIsGivenAwayAfterAQuestion) {

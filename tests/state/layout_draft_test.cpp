@@ -13,7 +13,6 @@
 #include "state/cafe/floor_plan.h"
 #include "state/cafe/furnishings.h"
 #include "state/cooking/cafe_dishes.h"
-#include "state/cooking/stove.h"
 #include "tests/state/tables.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_furniture.h"
@@ -94,17 +93,14 @@ TEST_F(LayoutDraftTest, OnlyPiecesBeyondTheOwnedOnesArePaid) {
 TEST_F(LayoutDraftTest, GoingBackLeavesNothingBehind) {
   edit_.Accept();
   const std::string before = Room();
-  const auto& stoves = ThePlayer().cafe->Stoves();
   Drop(kStove, {1, 1});
   Drop(kPinkFloor, {1, 1});
-  ThePlayer().cafe->GetOrAddStove(*map_.PlacedFurniture().back());
   map_.MovePiece(1, {5, 5}, Direction::Left);
   map_.RemovePiece(2);
   EXPECT_TRUE(edit_.IsChanged());
   edit_.ResetFurniture();
   EXPECT_EQ(Room(), before);
   EXPECT_FALSE(edit_.IsChanged());
-  EXPECT_TRUE(stoves.empty()) << "otherwise recipes could choose a stove that is gone";
   EXPECT_EQ(map_.FindOwned(kTable)->FreeCount(), 0);
 
   map_.MovePiece(1, {5, 5}, Direction::Left);

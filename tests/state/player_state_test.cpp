@@ -232,8 +232,8 @@ TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
   ASSERT_EQ(cafe.Stoves().size(), 2u);
   EXPECT_EQ(cafe.Stoves()[0], kept);
   EXPECT_EQ(kept->CurrentCooking()->count, 20);
-  EXPECT_EQ(cafe.GetOrAddStove(*cafe.furniture->pieces[0]), kept);
-  EXPECT_EQ(cafe.GetOrAddStove(*cafe.furniture->pieces[1]), cafe.Stoves()[1]);
+  EXPECT_EQ(cafe.FindStove(*cafe.furniture->pieces[0]), kept);
+  EXPECT_EQ(cafe.FindStove(*cafe.furniture->pieces[1]), cafe.Stoves()[1]);
 }
 
 TEST_F(KitchenTest, SuggestsTheStoveThatIsFreeFirst) {
