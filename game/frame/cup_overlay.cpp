@@ -41,6 +41,7 @@ COMPONENT(CupOverlay)
 
 CupOverlay& CupOverlay::Create(CupWords type) {
   auto& overlay = *InstantiateAs<CupOverlay>("frame/CupOverlay");
+  if (type == CupWords::Load) overlay.Panel_->SetLayer(Layer::TopLayer);  // in front of the curtain
   PanelPriority::SetHighPriority(*overlay.Panel_);
   overlay.Start(overlay.Show(type));
   return overlay;

@@ -4,6 +4,7 @@
 #include <string>
 #include <utility>
 
+#include "engine/draw/panel.h"
 #include "game/frame/cup_overlay.h"
 #include "game/uikit/windows/answers.h"
 
@@ -27,6 +28,7 @@ std::function<void(bool)> Overlay(CupWords type) {
 template <typename Window>
 void KeepInFront(Window& window) {
   window.object().KeepAcrossScenes();
+  PartOf<Panel>(window.object()).SetLayer(Layer::TopLayer);  // a curtain may wait for the answer, too
   window.Start([&window]() -> Routine {
     for (;; co_await NextFrame()) window.SetOverlay();
   });

@@ -2,8 +2,10 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/draw/panel.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/frame/scene_change.h"
 #include "game/frame/transmission_windows.h"
 #include "game/net/server_line.h"
 #include "game/purchase/screens.h"
@@ -46,11 +48,15 @@ TEST_F(WindowsTest, AQuestionStaysInFrontUntilItsAnswer) {
 TEST_F(WindowsTest, ErrorsOfTheConnectionAreAlwaysInFront) {
   ServerLine::Surroundings around;
   ShowTransmissions(around);
+  const Ref<Curtain> curtain = Curtain::Create();  // it may wait for what the server refuses
+  curtain->Darken(0);
   const Outcome is_read = around.tell("あたらしい一日");
   Wait(kOpened);
   YesNoWindow::Open("later");
   Wait(kOpened);
-  TapOn("Button_Yes", TheWorld().Find("OkWindow(Clone)"));
+  Object& message = *TheWorld().Find("OkWindow(Clone)");
+  EXPECT_GT(message.Get<Panel>()->Order(), curtain->Get<Panel>()->Order());
+  TapOn("Button_Yes", &message);
   Wait(kOpened);
   EXPECT_TRUE(is_read.IsThere());
 }
