@@ -4,9 +4,9 @@
 
 #include "engine/draw/panel.h"
 #include "engine/draw/sprite.h"
-#include "engine/draw/touch_target.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
+#include "engine/ui/touch_area.h"
 #include "game/assets/asset_bundles.h"
 #include "game/frame/back_key.h"
 #include "game/frame/cafe_events.h"
@@ -20,11 +20,6 @@ namespace game {
 namespace {
 
 Ref<Curtain> change;  // the one that is running
-
-class TouchCatcher : public TouchTarget {
- public:
-  bool Contains(Vec2) const override { return true; }
-};
 
 // Destroys the current scene and creates another one.
 void OpenScene(state::Scene scene) {
@@ -53,13 +48,13 @@ void Curtain::OnCreate() {
   black.SetPicture("white");
   black.SetColour({0, 0, 0});
   black.SetSize({3000, 3000});
-  object().Add<TouchCatcher>();
+  object().Add<TouchArea>();
   SetAlpha(0);
 }
 
 void Curtain::SetAlpha(float alpha) {
   object().SetAlpha(alpha);
-  object().Get<TouchCatcher>()->SetEnabled(alpha > 0);
+  object().Get<TouchArea>()->SetEnabled(alpha > 0);
 }
 
 Routine Curtain::Fade(float from, float to, float seconds) {
@@ -96,7 +91,8 @@ bool Curtain::IsChanging() {
 }
 
 bool Curtain::IsCovering() {
-  return std::ranges::any_of(TheWorld().FindComponents<TouchCatcher>(), &TouchCatcher::enabled);
+  return std::ranges::any_of(TheWorld().FindComponents<Curtain>(),
+                             [](const Curtain* curtain) { return curtain->object().alpha() > 0; });
 }
 
 void Curtain::StartScene(state::Scene scene) {

@@ -12,7 +12,6 @@
 #include "game/story/adventure_sound.h"
 #include "game/story/adventure_teller.h"
 #include "game/story/screens.h"
-#include "game/uikit/all_buttons.h"
 #include "game/uikit/windows/answers.h"
 
 namespace game {
@@ -45,10 +44,7 @@ Outcome AdventureScreen::Play(std::string script) {
   }
   NewsTab::PutAway();
   const Ref<Curtain> curtain = Curtain::Create();
-  {
-    const ButtonsHeld held;  // a finger may still touch one
-    co_await curtain->Darken(kSecondsToDarken);
-  }
+  co_await curtain->Darken(kSecondsToDarken);
   co_return co_await Open(Type::Normal, script, curtain);
 }
 

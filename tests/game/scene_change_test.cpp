@@ -12,6 +12,7 @@
 
 #include "base/content.h"
 #include "engine/app/app.h"
+#include "engine/app/reach.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"
@@ -61,7 +62,7 @@ COMPONENT(RoomScene)
 
 constexpr const char* kRoom = R"(<scene><panel name="Room"><RoomScene/>
   <figure look="staff_01" play="waiting"/><label text="いらっしゃいませ" font="30"/>
-  <sprite picture="dialog_frame" size="300,300"><button/></sprite>
+  <sprite name="Door" picture="dialog_frame" size="300,300"><button/></sprite>
 </panel></scene>)";
 
 class SceneChangeTest : public testing::Test {
@@ -98,6 +99,24 @@ TEST_F(SceneChangeTest, CallsTheHooksOfAScene) {
   EXPECT_FALSE(ButtonsHeld::Exists());
   EXPECT_FALSE(Curtain::IsCovering());
   EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Store);
+}
+
+// Somebody who taps on at the end of a story would open windows in the dark.
+TEST_F(SceneChangeTest, NothingBehindACurtainCanBeTouched) {
+  OpenFirst(ShowRoom{state::Scene::Friends});
+  Curtain& curtain = Curtain::Create();
+  const auto can_touch_after = [this](int frames) {
+    for (int frame = 0; frame < frames; ++frame) app_.Step();
+    Vec2 pixel;
+    return engine::CanBeTouched("Door", pixel);
+  };
+  EXPECT_TRUE(can_touch_after(1)) << "it is still open";
+  curtain.Darken(0.5f);
+  EXPECT_FALSE(can_touch_after(2));
+  EXPECT_FALSE(can_touch_after(40));
+  curtain.Lift(0.5f);
+  EXPECT_FALSE(can_touch_after(20));
+  EXPECT_TRUE(can_touch_after(20));
 }
 
 TEST_F(SceneChangeTest, ReturningToTheTitleReplacesAnotherChange) {
