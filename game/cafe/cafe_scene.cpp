@@ -87,6 +87,7 @@ Routine CafeScene::TouchClerk(Ref<CafeClerk> clerk) {
   } else if (!player.user->status.IsHelpable()) {
     co_return OfferHelpPoints();
   } else {
+    clerk->NoteHelp();
     const bool is_neighbour = visit.cafe_type == state::CafeType::NpcFriend;
     friendship.is_grown =
         co_await (is_neighbour ? ClerkApi::TouchNpcClerk()

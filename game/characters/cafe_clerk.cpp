@@ -150,7 +150,6 @@ void CafeClerk::OnTouch() {
   const double now = TheClock().Time();
   if (body().IsPaused() || (!IsHome() && !IsTouchable()) || now < asked_ + kPause) return;
   asked_ = now;
-  if (!IsHome()) is_helped_ = state::ThePlayer().user->status.IsHelpable();
   did_tap();
 }
 

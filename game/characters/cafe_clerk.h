@@ -46,6 +46,8 @@ class CafeClerk : public CafeWorker {
   wire::Id<wire::UserCard> OwnersCard() const { return owners_card_; }
 
   Event<> did_tap;
+  // The player helps the clerk, which is possible once during a visit.
+  void NoteHelp() { is_helped_ = true; }
   // The clerk says something and is happy for a moment; does nothing if that is still going on. Hearts show
   // that the friendship has grown, and its new level.
   void PlayTouchReaction(ClerkApi::Friendship friendship);

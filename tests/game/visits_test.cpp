@@ -101,6 +101,22 @@ TEST_F(VisitsTest, AClerkThereIsGreetedOnceADay) {
   EXPECT_EQ(status.help_count, points - 1);
 }
 
+TEST_F(VisitsTest, AClerkWhoWasTappedTooEarlyCanStillBeGreeted) {
+  VisitStranger();
+  Settle();
+  WaitSeconds(1);
+  const int points = state::ThePlayer().user->status.help_count;
+  const auto clerks = TheWorld().FindComponents<CafeClerk>();
+  const auto greet = [&](size_t clerk) { clerks.at(clerk)->Get<CafeCharacter>()->OnTap(); };
+  CustomerApi::GetList(Cup::Hidden);  // the first greeting waits for it, with the buttons enabled
+  greet(0);
+  greet(1);
+  WaitSeconds(2);
+  greet(1);
+  WaitSeconds(1);
+  EXPECT_EQ(state::ThePlayer().user->status.help_count, points - 2);
+}
+
 TEST_F(VisitsTest, ADoubleTapOnTheOwnerOpensOneProfile) {
   VisitStranger();
   Settle();
