@@ -95,8 +95,11 @@ TEST_F(VisitsTest, AClerkThereIsGreetedOnceADay) {
   const state::User::Status& status = state::ThePlayer().user->status;
   const int points = status.help_count;
   const Ref<CafeClerk> clerk = TheWorld().FindComponent<CafeClerk>();
-  clerk->object().SetName("Clerk");
-  Play("tap Clerk\nwait 1\nshot friends_greeting\nwait 3\ntap Clerk\nwait 1");
+  const auto greet = [&] { clerk->Get<CafeCharacter>()->OnTap(); };  // furniture may hide the clerk
+  greet();
+  Play("wait 1\nshot friends_greeting\nwait 3");
+  greet();
+  WaitSeconds(1);
   EXPECT_TRUE(status.IsHelpedToday(clerk->OwnersCard(), wire::Assistable::UserCardsClerkTouch));
   EXPECT_EQ(status.help_count, points - 1);
 }
