@@ -104,6 +104,10 @@ int Run(Arguments arguments) {
   std::printf("%d sprites    first frame      a frame       memory\n", sprites);
   const char* names[] = {"Brammelden", "plain SDL", "LOVE"};
   for (int i = 0; i < 3; ++i) {
+    if (best[i].frame_ms == 0) {
+      std::printf("%-12s isn't installed, or ended early\n", names[i]);
+      continue;
+    }
     std::printf("%-12s%8.0f ms%10.2f ms%10.0f MB\n", names[i], best[i].first_ms, best[i].frame_ms,
                 best[i].memory_mb);
   }
