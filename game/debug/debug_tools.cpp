@@ -1,8 +1,12 @@
 #include "game/debug/debug_tools.h"
 
+#include <fmt/format.h>
+
+#include <stdexcept>
 #include <utility>
 
 #include "base/log.h"
+#include "engine/files/places.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "game/debug/object_dump.h"
@@ -14,6 +18,7 @@
 #include "game/startup/game_login.h"
 #include "game/startup/player_data_loading.h"
 #include "state/common/debug.h"
+#include "state/story/adventure_reader.h"
 
 namespace game {
 
@@ -57,6 +62,11 @@ Routine LoadAndPlay(std::string script) {
 }  // namespace
 
 void PlayLocalStory(std::string script) {
+  state::AdventureReader::script_source = state::AdventureReader::ScriptSource::Files;
+  if (!state::AdventureReader::Exists(script)) {
+    throw std::runtime_error(fmt::format("there is no story {} in {}", script,
+                                         (DataFolder() / "adventure_scenalio/Text/Adventure").string()));
+  }
   Curtain::StartScene(state::Scene::Blank);
   SceneBase::Current()->Start(LoadAndPlay(std::move(script)));
 }

@@ -22,7 +22,8 @@ class DebugTools : public Component {
   state::Scene scene_ = state::Scene::None;
 };
 
-// Plays a script from the player's folder instead of showing the title, then opens the café.
+// Plays a script from the player's folder instead of showing the title, then opens the café. Throws if there
+// is no such script.
 void PlayLocalStory(std::string script);
 
 }  // namespace game

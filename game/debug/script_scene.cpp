@@ -3,8 +3,6 @@
 #include <string>
 #include <utility>
 
-#include "base/log.h"
-#include "engine/files/places.h"
 #include "engine/object/description.h"
 #include "game/cafe/screens.h"
 #include "game/debug/screens.h"
@@ -32,10 +30,6 @@ COMPONENT(ScriptScene)
 
 void ScriptScene::FadeEndComplete() {
   state::AdventureReader::script_source = Source_;
-  if (!state::AdventureReader::Exists(Script_)) {
-    base::LogError("There is no story {} in {}. ./play --story links content/scripts there.", Script_,
-                   (DataFolder() / "adventure_scenalio/Text/Adventure").string());
-  }
   Start([this]() -> Routine {
     co_await AdventureScreen::Play(Script_);
     Open(ShowCafe{});
