@@ -25,7 +25,7 @@ perhaps Button_Yes
 wait 1.5
 shot loading
 until Cafe past Touch_Stamp
-wait 3
+wait 4
 shot news
 perhaps Button_Close
 wait 3
