@@ -18,7 +18,7 @@ class Bytes {
   Bytes(std::string text);
   Bytes(const char* text) : Bytes(std::string(text)) {}
   // Maps a file into memory instead of reading it. The file may be replaced while it is mapped, but must not
-  // be written to. Returns nothing if it can't be opened.
+  // be written to. Returns nothing if it can't be opened or is empty.
   static std::optional<Bytes> OfFile(const std::filesystem::path& path);
 
   operator std::string_view() const { return view_; }

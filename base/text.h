@@ -30,7 +30,7 @@ std::string LowerCase(std::string_view ascii);
 // "1,234,567"
 std::string WithCommas(int64_t number);
 
-// Parses a decimal integer. Returns nothing if `text` contains anything else or the number doesn't fit.
+// Parses a decimal number. Returns nothing if `text` contains anything else or the number doesn't fit.
 template <typename Number>
 std::optional<Number> ReadNumber(std::string_view text) {
   Number number;
