@@ -4,10 +4,12 @@
 #include <gmock/gmock.h>
 
 #include <algorithm>
+#include <atomic>
 #include <cstdint>
 #include <memory>
 #include <span>
 #include <string>
+#include <thread>
 #include <tuple>
 #include <utility>
 #include <vector>
@@ -565,6 +567,27 @@ TEST(Accounts, MoveToAnotherPhone) {
   EXPECT_EQ(old.LogIn(), ResponseCode::BaseMovedAccount);
   EXPECT_EQ(fresh.LogIn(), ResponseCode::BaseSuccess);
   EXPECT_EQ(fresh.account._user_id, player);
+}
+
+// Each password takes long, and who waits for it isn't the one who sent it.
+TEST(Accounts, DontSpendAllThreadsOnPasswords) {
+  World world;
+  std::vector<Phone> phones;
+  while (phones.size() < 16) phones.push_back(world.NewPlayer());
+  std::atomic<int> changed = 0, refused = 0;
+  {
+    std::vector<std::jthread> threads;
+    for (Phone& phone : phones) {
+      threads.emplace_back([&] {
+        while (refused == 0 && changed < 1000) {
+          const ResponseCode code = phone.Try(wire::RequestBackupChange{"Mocha7"});
+          ++(code == ResponseCode::BaseTooManyRequest ? refused : changed);
+        }
+      });
+    }
+  }
+  EXPECT_GT(refused, 0);
+  EXPECT_EQ(phones[0].Try(wire::RequestBackupChange{"Mocha7"}), ResponseCode::BaseSuccess) << "later";
 }
 
 TEST(Accounts, OfALostDatabaseAreNotReused) {
