@@ -104,6 +104,10 @@ Store::Store(Database& database, base::DateTime now) : database_(database) {
     if (owned && type.Find("id")) tables_.emplace(&type, MakeTable(type));
   }
   database_.Do("CREATE INDEX IF NOT EXISTS user_by_token ON \"User\" (user_token)");
+  // For NewestPlayers: there may be any number of cafés that somebody has begun and left.
+  database_.Do(
+      "CREATE INDEX IF NOT EXISTS user_past_first_steps ON \"User\" (player) WHERE "
+      "first_tutorial_finished_flag");
   transaction.Commit();
 }
 

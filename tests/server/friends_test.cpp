@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include <chrono>
 #include <cstdint>
 #include <functional>
 #include <map>
@@ -127,6 +128,25 @@ TEST_F(FriendsTest, AreFoundByTheirPlayerNumber) {
   EXPECT_EQ(found->_other_data->_coin, 0);
   EXPECT_EQ(mina.Try(wire::RequestOtherSearch{mine}), ResponseCode::FriendInvalidUserToken);
   EXPECT_EQ(mina.Try(wire::RequestOtherSearch{"000000000000"}), ResponseCode::FriendInvalidUserToken);
+}
+
+TEST(StoreTest, FindsNewPlayersQuicklyAmongManyWhoLeftAtOnce) {
+  Database database{{}};
+  Store store(database, *base::DateTime::Parse("2026-04-01 12:00:00"));
+  const auto time_of = [](const std::function<void()>& work) {
+    const auto begin = std::chrono::steady_clock::now();
+    work();
+    return std::chrono::steady_clock::now() - begin;
+  };
+  const auto making = time_of([&] {
+    database.Do(
+        "WITH RECURSIVE number (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM number WHERE n < 100000)"
+        " INSERT INTO \"User\" (player, id, first_tutorial_finished_flag) SELECT n, n, n = 7 FROM number");
+  });
+  const auto finding = time_of([&] {
+    for (int i = 0; i < 100; ++i) EXPECT_THAT(store.NewestPlayers(50), testing::ElementsAre(7));
+  });
+  EXPECT_LT(finding, making);
 }
 
 TEST_F(FriendsTest, HelpADishOnceADayAndLeaveAFootprint) {
