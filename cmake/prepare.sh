@@ -33,7 +33,7 @@ install_packages() {
   as_root "export DEBIAN_FRONTEND=noninteractive LC_ALL=C
     while apt-get update -q 2>&1 | tee '$log' | grep 'Could not get lock'; do sleep 2; done
     apt-get install -q -y -o DPkg::Lock::Timeout=600 --no-install-recommends $names" \
-    >> "$log" || fail "$(tail -n 20 "$log")" "That failed. As root: apt-get install $names"
+    >> "$log" || fail "$(tail -n 20 "$log")" "That failed. As root: apt-get update && apt-get install $names"
   rm "$log"
 }
 
