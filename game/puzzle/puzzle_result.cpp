@@ -9,6 +9,7 @@
 #include "game/menu/main_menu.h"
 #include "game/puzzle/screens.h"
 #include "game/uikit/windows/answers.h"
+#include "game/uikit/windows/window_panel.h"
 #include "state/player/player.h"
 #include "state/puzzle/puzzle_stages.h"
 #include "state/story/tutorial_steps.h"
@@ -33,7 +34,11 @@ Routine PuzzleResult::Play() {
   co_await View_->Play();
   if (auto* step = state::Tutorials::Running<state::FoodAndPuzzleStep>())
     step->progress = state::FoodAndPuzzleStep::Progress::ResultSeen;
-  if (played_.is_high_score && !state::Tutorials::IsRunning()) co_await ShareHighScore();
+  if (played_.is_high_score && !state::Tutorials::IsRunning()) {
+    // The menu's windows, such as the shop, can already be opened. They would be in the shared picture.
+    co_await Until([] { return WindowPanel::OpenCount() == 0; });
+    co_await ShareHighScore();
+  }
   View_->SetButtons(true);
 }
 

@@ -10,6 +10,7 @@
 #include "game/menu/leaving.h"
 #include "game/menu/main_menu.h"
 #include "game/menu/menu_base.h"
+#include "game/puzzle/puzzle_game.h"
 #include "game/puzzle/screens.h"
 #include "state/friends/visited_cafe.h"
 #include "state/player/notice_queue.h"
@@ -125,6 +126,19 @@ wait 2
 tap Button_Clerk
 wait 1)");
   EXPECT_EQ(TheWorld().FindComponents<MenuBase>().size(), 1u);
+}
+
+TEST_F(MenuTest, ANewRecordWaitsUntilTheShopIsClosed) {
+  state::ThePlayer().stages->Load();
+  LeaveFor(ShowPuzzleMap{*state::ThePlayer().stages->Find(1)});
+  Play("until Button_Start\nwait 1\ntap Button_Start\nuntil Button_Pause\nwait 6");
+  auto& game = *TheWorld().FindComponent<PuzzleGame>();
+  game.puzzle().score = 10'000;
+  game.board().AddTime(-999);
+  Play(
+      "until PuzzleResult(Clone)\nwait 1\ntap Button_Gem\nuntil Button_Yes\nwait 1\ntap Button_Yes\nwait 20");
+  EXPECT_FALSE(TheWorld().Find("HighScoreWindow(Clone)"));
+  Play("tap Button_Close\nuntil HighScoreWindow(Clone)");
 }
 
 TEST_F(MenuTest, ASceneMaySaveBeforeThePlayerGoes) {
