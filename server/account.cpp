@@ -49,6 +49,7 @@ AccountKey Api::GetOrMakeAccount(const wire::RequestAccountLogin& request, std::
     token = request._account_token;
     return *account;
   }
+  if (FreeSpace(database_.File()) < kept_free_) throw DiskFull("too little space for another café");
   token = NewToken();
   const AccountKey fresh{.id = store_.NewId(), .player = store_.NewId(), .token_digest = base::Digest(token)};
   accounts_.SaveAccount(fresh);

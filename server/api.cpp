@@ -85,6 +85,7 @@ std::string Api::Write(const Outcome& outcome, base::DateTime now) {
 
 Api::Api(const Settings& settings, const Tables& tables)
     : now_(settings.now),
+      kept_free_(settings.kept_free),
       tables_(tables),
       database_(settings.database),
       store_(database_, now_()),

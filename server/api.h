@@ -27,6 +27,8 @@ class Api {
   struct Settings {
     std::filesystem::path database;  // empty: in memory
     std::function<base::DateTime()> now;
+    // The last bytes on the disk are for those who play. A stranger could fill the rest with unused cafés.
+    uintmax_t kept_free = 100'000'000;
   };
   Api(const Settings& settings, const Tables& tables);
 
@@ -81,7 +83,8 @@ class Api {
   static std::string Write(const Outcome& outcome, base::DateTime now);
 
   std::mutex one_at_a_time_;
-  std::function<base::DateTime()> now_;
+  const std::function<base::DateTime()> now_;
+  const uintmax_t kept_free_;
   std::vector<std::function<void(Player&)>> welcomes_;
   std::function<void(const Player&)> watch_;
   int64_t revision_ = 0;

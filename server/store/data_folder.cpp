@@ -192,7 +192,7 @@ DailyCopy::DailyCopy(const fs::path& file, Database& cafes, std::mutex& of_cafes
       fs::remove(fresh, ignored);  // from a server that was killed
       try {
         // The players need room, too.
-        if (fs::space(file).available < 2 * fs::file_size(file)) throw DiskFull("the disk is nearly full");
+        if (FreeSpace(file) < 2 * fs::file_size(file)) throw DiskFull("the disk is nearly full");
         if (Copy(cafes, of_cafes, fresh, end)) Replace(fresh, file);
       } catch (const std::exception& error) {
         base::LogWarning("{}: no copy could be made: {}", file.string(), error.what());

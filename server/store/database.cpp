@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <limits>
+#include <system_error>
+
 namespace server {
 namespace {
 
@@ -24,6 +27,12 @@ void Check(int result, sqlite3_stmt* statement) {
 }
 
 }  // namespace
+
+uintmax_t FreeSpace(const std::filesystem::path& file) {
+  std::error_code unknown;  // then it counts as unlimited, too
+  const auto disk = std::filesystem::space(file, unknown);
+  return disk.capacity == 0 ? std::numeric_limits<uintmax_t>::max() : disk.available;
+}
 
 Query::~Query() {
   if (!statement_) return;
@@ -99,6 +108,11 @@ Query Database::Ask(std::string_view sql) {
     statement.reset(prepared);
   }
   return Query(statement.get());
+}
+
+std::filesystem::path Database::File() const {
+  const char* file = sqlite3_db_filename(connection_.get(), "main");
+  return file ? file : "";
 }
 
 int64_t Database::Written() const {

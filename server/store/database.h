@@ -16,6 +16,9 @@
 
 namespace server {
 
+// The bytes that are left on a file's disk. A disk without a limit, such as some in memory, is never full.
+uintmax_t FreeSpace(const std::filesystem::path& file);
+
 // A running statement, which ends when the object is destroyed.
 class Query {
  public:
@@ -69,6 +72,9 @@ class Database {
   void Do(std::string_view sql, const Values&... values) {
     Ask(sql, values...).Next();
   }
+
+  // Where it is stored; empty in memory.
+  std::filesystem::path File() const;
 
   // The number of rows written since the start.
   int64_t Written() const;

@@ -8,9 +8,12 @@
 #include <algorithm>
 #include <atomic>
 #include <chrono>
+#include <cstdint>
 #include <exception>
 #include <filesystem>
 #include <functional>
+#include <limits>
+#include <memory>
 #include <mutex>
 #include <stdexcept>
 #include <string>
@@ -165,6 +168,26 @@ TEST_F(DataFolderTest, ARunningServerRenewsItsCopy) {
   EXPECT_TRUE(ComesTrue([&] { return is_logged.load(); }));
   fs::remove_all(obstacle);
   EXPECT_TRUE(ComesTrue([this] { return HasNewCopy(); }));
+}
+
+TEST_F(DataFolderTest, TheLastSpaceOnTheDiskIsForThoseWhoPlay) {
+  std::unique_ptr<Api> api;
+  const auto open = [&](uintmax_t kept_free) {
+    api.reset();
+    api = std::make_unique<Api>(Api::Settings{.database = cafes_, .now = JapanTime, .kept_free = kept_free},
+                                TestTables());
+  };
+  const auto send = [&](const std::string& path, const std::string& form) { return api->Answer(path, form); };
+  Phone mina(send), stranger(send);
+  open(1000);
+  EXPECT_EQ(mina.LogIn(), ResponseCode::BaseSuccess);
+  open(std::numeric_limits<uintmax_t>::max());
+  EXPECT_EQ(mina.LogIn(), ResponseCode::BaseSuccess);
+  EXPECT_EQ(stranger.LogIn(), ResponseCode::BaseDiskFull);
+}
+
+TEST(FreeSpaceTest, ADiskWithoutASizeIsNotFull) {
+  EXPECT_GT(FreeSpace("/proc"), 1'000'000'000u);
 }
 
 TEST_F(DataFolderTest, DamageIsFoundAndNeverCopied) {
