@@ -6,6 +6,7 @@
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
+#include "game/frame/scene_change.h"
 #include "game/uikit/all_buttons.h"
 #include "game/uikit/windows/panel_priority.h"
 
@@ -41,7 +42,8 @@ COMPONENT(CupOverlay)
 
 CupOverlay& CupOverlay::Create(CupWords type) {
   auto& overlay = *InstantiateAs<CupOverlay>("frame/CupOverlay");
-  if (type == CupWords::Load) overlay.Panel_->SetLayer(Layer::TopLayer);  // in front of the curtain
+  // In front of the curtain. A window that loads needs no such place: others may open meanwhile.
+  if (type == CupWords::Load && Curtain::IsChanging()) overlay.Panel_->SetLayer(Layer::TopLayer);
   PanelPriority::SetHighPriority(*overlay.Panel_);
   overlay.Start(overlay.Show(type));
   return overlay;

@@ -15,10 +15,13 @@
 #include "engine/app/reach.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/panel.h"
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "game/frame/the_game.h"
+#include "game/frame/transmission_windows.h"
+#include "game/net/server_line.h"
 #include "game/uikit/all_buttons.h"
 #include "tests/game/stand_in_layout.h"
 #if defined(__has_feature) && __has_feature(address_sanitizer)
@@ -99,6 +102,16 @@ TEST_F(SceneChangeTest, CallsTheHooksOfAScene) {
   EXPECT_FALSE(ButtonsHeld::Exists());
   EXPECT_FALSE(Curtain::IsCovering());
   EXPECT_EQ(TheGame::CurrentScene(), state::Scene::Store);
+}
+
+TEST_F(SceneChangeTest, TheDarkShowsThatTheGameLoads) {
+  ShowTransmissions(TheServerLine().surroundings);
+  OpenFirst(ShowRoom{state::Scene::Friends});
+  Open(ShowRoom{state::Scene::Store});
+  const auto cup = [] { return TheWorld().Find("CupOverlay(Clone)"); };
+  while (!cup()) ASSERT_TRUE(Curtain::IsChanging() && app_.Step());
+  EXPECT_GT(cup()->Get<Panel>()->Order(), TheWorld().Find("Curtain")->Get<Panel>()->Order());
+  FinishChange();
 }
 
 // Somebody who taps on at the end of a story would open windows in the dark.

@@ -45,6 +45,15 @@ TEST_F(WindowsTest, AQuestionStaysInFrontUntilItsAnswer) {
   EXPECT_TRUE(first.IsThere() && !first.Value());
 }
 
+TEST_F(WindowsTest, AWindowCoversTheCupOfAnother) {
+  ServerLine::Surroundings around;
+  ShowTransmissions(around);
+  around.show_scene_cup(true);  // a window loads
+  const OkWindow& message = OkWindow::Open("いらっしゃいませ");
+  EXPECT_GT(message.Get<Panel>()->Order(), TheWorld().Find("CupOverlay(Clone)")->Get<Panel>()->Order());
+  around.show_scene_cup(false);
+}
+
 TEST_F(WindowsTest, ErrorsOfTheConnectionAreAlwaysInFront) {
   ServerLine::Surroundings around;
   ShowTransmissions(around);
