@@ -19,6 +19,7 @@
 #include "engine/ui/touches.h"
 #include "game/cafe_map/cafe_map.h"
 #include "game/frame/the_game.h"
+#include "game/puzzle/puzzle_game.h"
 #include "game/uikit/all_buttons.h"
 #include "state/friends/visited_cafe.h"
 #include "state/player/player.h"
@@ -119,10 +120,10 @@ Routine Hand::Play() {
     uint32_t weight;
     Routine (Hand::*Do)();
   };
-  static constexpr Action kActions[] = {{700, &Hand::Tap}, {40, &Hand::TapTwice}, {30, &Hand::TapAnywhere},
-                                        {30, &Hand::Hold}, {100, &Hand::Drag},    {20, &Hand::PressKey},
-                                        {20, &Hand::Rest}, {12, &Hand::LookAway}, {3, &Hand::LoseServer},
-                                        {6, &Hand::GoHome}};
+  static constexpr Action kActions[] = {
+      {700, &Hand::Tap},     {40, &Hand::TapTwice},  {30, &Hand::TapAnywhere}, {30, &Hand::Hold},
+      {100, &Hand::Drag},    {30, &Hand::Carry},     {20, &Hand::PressKey},    {20, &Hand::Rest},
+      {12, &Hand::LookAway}, {3, &Hand::LoseServer}, {6, &Hand::GoHome}};
   uint32_t all = 0;
   for (const Action& action : kActions) all += action.weight;
   while (true) {
@@ -167,7 +168,7 @@ Routine Hand::PlayWithOtherFinger() {
 Routine Hand::PressBackAtAnyMoment() {
   while (true) {
     co_await Wait(Below(3) ? Between(0, 40) : Between(0, 0.5));
-    if (!IsAnswered()) continue;
+    if (!IsAnswered() || PlaysOn()) continue;
     journal_.Write("press back");
     TheInput().Feed({{}, Key::Back});
   }
@@ -207,6 +208,19 @@ Routine Hand::Drag() {
       TheInput().Feed(0, Touch::Phase::Moved, pixel);
       co_await NextFrame();
     }
+  }
+  TheInput().Feed(0, Touch::Phase::Ended, pixel);
+}
+
+// As furniture is brought from its list to the floor.
+Routine Hand::Carry() {
+  Vec2 pixel = Choose("carry");
+  const Vec2 way = View::OfScreen().ToPixel({}) - pixel;
+  TheInput().Feed(0, Touch::Phase::Began, pixel);
+  for (int step = 0; step < 12; ++step) {
+    pixel = pixel + way * (1 / 12.f);
+    TheInput().Feed(0, Touch::Phase::Moved, pixel);
+    co_await NextFrame();
   }
   TheInput().Feed(0, Touch::Phase::Ended, pixel);
 }
@@ -257,10 +271,10 @@ Routine Hand::LoseServer() {
 }
 
 Routine Hand::GoHome() {
-  // The title and tutorials take longer to leave, so don't go home from there.
-  const auto is_long = [] {
+  // The title and tutorials take longer to leave, and a puzzle may have to be finished.
+  const auto is_long = [this] {
     return state::ThePlayer().tutorial->AreFirstStepsLeft() || state::Tutorials::IsRunning() ||
-           game::TheGame::CurrentScene() == state::Scene::Title;
+           game::TheGame::CurrentScene() == state::Scene::Title || PlaysOn();
   };
   if (is_long()) co_return;
   journal_.Write("wants to go home");
@@ -305,6 +319,7 @@ Vec2 Hand::Choose(std::string_view action, bool looks_for_way_out) {
     if (!may_reach || may_reach(Touches::Deed::Press, touchable.pixel))
       places[NameOf(touchable.area->object())].push_back(touchable.pixel);
   }
+  if (PlaysOn()) places.erase("PuzzleGame/Button_Pause");
   const auto leads_out = [](const auto& place) { return IsWayOut(place.first); };
   if (looks_for_way_out && std::ranges::any_of(places, leads_out))
     std::erase_if(places, [&](const auto& place) { return !leads_out(place); });
@@ -323,6 +338,10 @@ Vec2 Hand::Choose(std::string_view action, bool looks_for_way_out) {
     return pixels[Below(static_cast<uint32_t>(pixels.size()))];
   }
   return Anywhere();
+}
+
+bool Hand::PlaysOn() const {
+  return finishes_puzzles_ && TheWorld().FindComponent<game::PuzzleGame>();
 }
 
 void Hand::Watch() {

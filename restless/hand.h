@@ -42,6 +42,7 @@ class Hand {
   Routine TapAnywhere();
   Routine Hold();
   Routine Drag();
+  Routine Carry();
   Routine PressKey();
   Routine Type();
   Routine Rest();
@@ -61,10 +62,13 @@ class Hand {
   // False if the screen hasn't reacted to the last actions. Actions that would only hide this are then left
   // out.
   bool IsAnswered() const { return vain_actions_ < 3; }
+  // True during a game of the puzzle, if this hand finishes each: otherwise hardly any comes to its result.
+  bool PlaysOn() const;
   double Between(double least, double most) { return least + (most - least) * Below(1000) / 1000; }
   Vec2 Anywhere();
 
   std::mt19937 chance_;
+  const bool finishes_puzzles_ = Below(2);
   engine::App& app_;
   Town& town_;
   Journal& journal_;
