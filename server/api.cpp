@@ -40,8 +40,16 @@ bool ComesFromTitle(const wire::Type& type) {
          &type == &wire::TypeOf<wire::RequestUserPolicyRead>();
 }
 
+// The puzzle's best scores of a week begin anew with the next one.
+void BeginWeek(Player& player) {
+  if (!wire::rules::IsNewWeek(player.mission_day->_login_last_datetime, player.now)) return;
+  for (const wire::UserStage* stage : player.stages.Everything())
+    player.stages.Change(*stage)._week_high_score = 0;
+}
+
 // Applies everything that has become due since the player's last request.
 void CatchUp(Player& player) {
+  BeginWeek(player);
   BeginFestivals(player);
   HelpBeforeGuestsLeave(player);
   PassGuestsTime(player);

@@ -64,6 +64,9 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
                   ->_before_high_score,
               20 * 290'000)
         << "a lower score doesn't replace the high score";
+    const auto stages = phone.Ask<wire::ResponsePuzzleGet>(wire::RequestPuzzleGet{})->_user_stage_list;
+    EXPECT_EQ(stages[0]->_week_high_score, game == 0 ? 20 * 290'000 : 10);
+    world.now = *base::DateTime::Parse("2026-04-06 05:00:00");  // the next week
   }
 }
 

@@ -41,6 +41,10 @@ TEST(GameDayRules, BeginsAtFive) {
   EXPECT_EQ(GameDay(At("2026-04-02 04:59:59")), At("2026-04-01 05:00:00"));
   EXPECT_EQ(GameDay(At("2026-04-02 05:00:00")), At("2026-04-02 05:00:00"));
   EXPECT_EQ(GameDay(At("2026-04-02 23:00:00")), GameDay(At("2026-04-03 04:00:00")));
+  const DateTime sunday = At("2026-04-05 12:00:00");
+  EXPECT_FALSE(IsNewWeek(At("2026-03-30 05:00:00"), sunday));
+  EXPECT_FALSE(IsNewWeek(sunday, At("2026-04-06 04:59:59")));
+  EXPECT_TRUE(IsNewWeek(sunday, At("2026-04-06 05:00:00")));
 }
 
 }  // namespace

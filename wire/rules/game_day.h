@@ -17,4 +17,10 @@ constexpr bool IsNewDay(base::DateTime last, base::DateTime now) {
   return GameDay(last) < GameDay(now);
 }
 
+// The same for weeks, which begin on Monday.
+constexpr bool IsNewWeek(base::DateTime last, base::DateTime now) {
+  constexpr int64_t kWeek = 7 * 86'400 * base::Duration::kPerSecond;  // the calendar begins on a Monday
+  return GameDay(last).ticks / kWeek < GameDay(now).ticks / kWeek;
+}
+
 }  // namespace wire::rules
