@@ -36,7 +36,8 @@ bool OnlyLooks(const wire::Type& type) {
 
 // Requests of the title. At that point the game has no tables and can't show news.
 bool ComesFromTitle(const wire::Type& type) {
-  return &type == &wire::TypeOf<wire::RequestDownloadGetList2>() ||
+  return &type == &wire::TypeOf<wire::RequestDownloadGetList>() ||
+         &type == &wire::TypeOf<wire::RequestDownloadGetList2>() ||
          &type == &wire::TypeOf<wire::RequestUserPolicyRead>();
 }
 

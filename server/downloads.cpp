@@ -61,13 +61,9 @@ class TableTimes {
 
 int64_t AddDownloads(Requests& requests, const std::filesystem::path& served, const std::string& url) {
   const auto tables = std::make_shared<TableTimes>(served / "masterdata");
-  requests.Add([=](Player& player, const wire::RequestDownloadGetList2&) {
-    wire::ResponseDownloadGetList2 lists{._masterdata_url = url, ._asset_bundle_url = url};
-    lists._masterdata_model_name_list_by_updated.clear();
-    for (const auto& [name, changed] : tables->Read()) {
-      lists._masterdata_model_name_list.push_back(name);
-      if (changed >= player.revision) lists._masterdata_model_name_list_by_updated.push_back(name);
-    }
+  // Adds what both replies contain.
+  const auto complete = [=](const Player& player, auto lists) {
+    lists._masterdata_url = lists._asset_bundle_url = url;
     lists._resource_revision = base::DateTime::FromUnix(tables->Revision()) + base::kJapan;
     for (const auto& dates : player.tables.schedule_times) {
       const auto run = wire::rules::RunAt({dates->_start_datetime, dates->_end_datetime}, player.now);
@@ -75,6 +71,20 @@ int64_t AddDownloads(Requests& requests, const std::filesystem::path& served, co
           wire::ScheduleRecentSetting{dates->_id, dates->_schedule_recent_id, run.start, run.end}));
     }
     return lists;
+  };
+  requests.Add([=](Player& player, const wire::RequestDownloadGetList&) {
+    wire::ResponseDownloadGetList lists;
+    for (const auto& [name, changed] : tables->Read()) lists._masterdata_file_name_list.push_back(name);
+    return complete(player, std::move(lists));
+  });
+  requests.Add([=](Player& player, const wire::RequestDownloadGetList2&) {
+    wire::ResponseDownloadGetList2 lists;
+    lists._masterdata_model_name_list_by_updated.clear();
+    for (const auto& [name, changed] : tables->Read()) {
+      lists._masterdata_model_name_list.push_back(name);
+      if (changed >= player.revision) lists._masterdata_model_name_list_by_updated.push_back(name);
+    }
+    return complete(player, std::move(lists));
   });
   return tables->Revision();
 }

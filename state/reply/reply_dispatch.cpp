@@ -207,9 +207,15 @@ void Take(const wire::ResponseUserPolicyRead& reply) {
   user.UpdateUserPolicy(user.term_of_service_version, reply._user_policy_data.get());
 }
 
-void Take(const wire::ResponseDownloadGetList2& reply) {
+void TakeDownloads(const auto& reply) {
   ThePlayer().schedule->Update(reply._schedule_recent_setting_list);
   ThePlayer().user->UpdateRevision(reply._resource_revision);
+}
+void Take(const wire::ResponseDownloadGetList& reply) {
+  TakeDownloads(reply);
+}
+void Take(const wire::ResponseDownloadGetList2& reply) {
+  TakeDownloads(reply);
 }
 
 void Take(const wire::ResponseCafeGet& reply) {
@@ -381,7 +387,8 @@ void ApplyReply(const Reply& reply) {
               wire::ResponseCustomerGetList, wire::ResponseClerkTouch, wire::ResponseCustomerComingVip,
               wire::ResponseFootprintGetList, wire::ResponseCustomerGetReceivedHelpList,
               wire::ResponseCustomerCloseReceivedSpecialHelp, wire::ResponseCustomerCloseReceivedVipHelp,
-              wire::ResponseCustomerDeliverySpecialHelp, wire::ResponseCustomerDeliveryVipHelp>(record);
+              wire::ResponseCustomerDeliverySpecialHelp, wire::ResponseCustomerDeliveryVipHelp,
+              wire::ResponseDownloadGetList>(record);
   }
 }
 

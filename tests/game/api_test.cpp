@@ -143,6 +143,7 @@ TEST_F(ApiTest, EveryFunctionSendsItsRequestAndReturnsItsReply) {
       {"backup/do_backup code=c&password=p", [&] { Note(BackupApi::DoBackup("c", "p")); }, "false", "false",
        "false"},
       {"download/get_list2 ", [&] { Note(DownloadApi::GetList()); }, "true", "false", "false"},
+      {"download/get_list ", [&] { Note(DownloadApi::GetListForReload()); }, "true", "false", "false"},
 
       {"user_profile/update user_name=a&cafe_name=b&one_word_message=c",
        [&] { Note(UserApi::ProfileUpdate("a", "b", "c")); }, "true", "false", "true"},

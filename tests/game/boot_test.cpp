@@ -5,6 +5,7 @@
 
 #include <atomic>
 #include <cstdint>
+#include <filesystem>
 #include <memory>
 #include <string>
 
@@ -201,6 +202,23 @@ TEST_F(BootTest, ACafeRunsAndAnotherPlayerLogsIn) {
   for (const auto& stove : player.cafe->Stoves()) {
     for (const auto& cooking : stove->Cookings()) EXPECT_NE(cooking->id, first_cooking);
   }
+}
+
+TEST_F(BootTest, UnchangedTablesAreDownloadedAgainOnlyIfAsked) {
+  LogIn();
+  const int tables = TheMasterDataLoader().Count();
+  const auto is_there = [file = MasterDataLoader::CachePath(wire::TypeOf<wire::Dish>())] {
+    return std::filesystem::exists(file);
+  };
+  Run(DownloadApi::GetList);
+  EXPECT_TRUE(is_there());
+  state::ThePlayer().user->last_revision = 0;
+  Run(DownloadApi::GetListForReload);
+  EXPECT_FALSE(is_there());
+  EXPECT_GT(state::ThePlayer().user->last_revision, 0);
+  EXPECT_EQ(TheMasterDataLoader().Count(), tables);
+  Run([] { return TheMasterDataLoader().BootLoad(); });
+  EXPECT_TRUE(is_there());
 }
 
 }  // namespace

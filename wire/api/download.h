@@ -8,11 +8,10 @@
 
 namespace wire {
 
-// Never sent.
 REQUEST(RequestDownloadGetList, 101, "api/download/get_list"){};
 REPLY(ResponseDownloadGetList, 101) {
   WIRE(std::string, masterdata_url);
-  WIRE(List<std::string>, masterdata_file_name_list);
+  WIRE(List<std::string>, masterdata_file_name_list);  // all tables; the game downloads each one again
   WIRE(std::string, asset_bundle_url);
   WIRE(base::DateTime, resource_revision);
   WIRE(List<ScheduleRecentSetting>, schedule_recent_setting_list);
