@@ -102,10 +102,10 @@ Api::Api(const Settings& settings, const Tables& tables)
       copy_(settings.database, database_, one_at_a_time_) {
   AddBackup(requests_, accounts_, one_at_a_time_);
   AddPurchase(requests_, accounts_);
-  for (auto add : {AddAdventure, AddAvatar,    AddCafe,   AddClerk,     AddCooking,     AddEventPoint,
-                   AddFriends,   AddFurniture, AddGacha,  AddItem,      AddLoginBonus,  AddMissions,
-                   AddOrders,    AddPuzzle,    AddReward, AddTakeout,   AddTrayService, AddTutorial,
-                   AddUptension, AddUser,      AddVisits, AddOrderHelps}) {
+  for (auto add : {AddAdventure, AddAvatar,    AddCafe,   AddClerk,   AddCooking,     AddEventPoint,
+                   AddFriends,   AddFurniture, AddGacha,  AddItem,    AddLoginBonus,  AddMissions,
+                   AddOrders,    AddPuzzle,    AddReward, AddTakeout, AddTrayService, AddTutorial,
+                   AddUptension, AddUser,      AddVisits, AddShare,   AddOrderHelps}) {
     add(requests_);
   }
 }

@@ -105,6 +105,7 @@ void AddOrders(Requests& requests);
 void AddPurchase(Requests& requests, Accounts& accounts);
 void AddPuzzle(Requests& requests);
 void AddReward(Requests& requests);
+void AddShare(Requests& requests);
 void AddTakeout(Requests& requests);
 void AddTrayService(Requests& requests);
 void AddTutorial(Requests& requests);

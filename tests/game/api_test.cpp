@@ -34,6 +34,7 @@
 #include "game/api/purchaser_api.h"
 #include "game/api/puzzle_api.h"
 #include "game/api/reward_api.h"
+#include "game/api/share_api.h"
 #include "game/api/tray_service_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/uptension_api.h"
@@ -218,6 +219,7 @@ TEST_F(ApiTest, EveryFunctionSendsItsRequestAndReturnsItsReply) {
       {"other/get_non_friend ", [&] { Note(OtherApi::GetNonFriend(Cup::Shown)); }, "true", "false", "true"},
       {"other/search user_token=abc", [&] { Note(OtherApi::Search("abc")); }, "true", "false", "true"},
       {"footprint/get_list ", [&] { Note(FootprintApi::GetList(Cup::Shown)); }, "record", "none", "none"},
+      {"share/add ", [&] { Note(ShareApi::Add()); }, "record", "none", "none"},
 
       {"reward/get_list ", [&] { Note(RewardApi::GetList(Cup::Shown)); }, "true", "false", "true"},
       {"reward/receive user_presentbox_id=4", [&] { Note(RewardApi::ReceiveFromPresentBox(4)); }, "none",

@@ -25,6 +25,7 @@
 #include "game/api/purchaser_api.h"
 #include "game/api/puzzle_api.h"
 #include "game/api/reward_api.h"
+#include "game/api/share_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/uptension_api.h"
 #include "game/api/user_api.h"
@@ -242,6 +243,7 @@ TEST_F(KnownPlayerTest, ANewStartBringsNothingNew) {
       {"accepting a friend", [] { Await(OtherApi::FriendRequestAccept(201)); }},
       {"rejecting a friend", [] { Await(OtherApi::FriendRequestReject(202)); }},
       {"ending a friendship", [] { Await(OtherApi::FriendRemove(201)); }},
+      {"reporting a share", [] { EXPECT_TRUE(Await(ShareApi::Add())); }},
       {"helping next door", [] { Await(ClerkApi::TouchNpcClerk()); }},
       {"a new name", [&] { Await(UserApi::ProfileUpdate(is_heads() ? "ことり" : "こねこ", "みなと", "")); }},
   };

@@ -9,7 +9,6 @@
 
 namespace wire {
 
-// Never sent.
 REQUEST(RequestShareAdd, 2301, "api/share/add"){};
 REPLY(ResponseShareAdd, 2301) {
   WIRE(bool, is_added_friend_point);
