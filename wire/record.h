@@ -55,7 +55,7 @@ template <int N>
 struct RecordAt {};
 struct Field;
 template <typename Type>
-constexpr Field FieldOf(std::string_view key, size_t offset);
+constexpr Field FieldOf(std::string_view name, std::string_view key, size_t offset);
 
 }  // namespace wire
 
@@ -71,13 +71,13 @@ constexpr Field FieldOf(std::string_view key, size_t offset);
 #define WIRE(type, key, ...) WIRE_KEY(type, key, #key __VA_OPT__(, ) __VA_ARGS__)
 
 // A field whose key differs from its name.
-#define WIRE_KEY(type, name, key, ...)                                             \
-  template <typename Self>                                                         \
-  static constexpr auto FieldAt(::wire::Place<__COUNTER__>, const Self*) {         \
-    return ::wire::FieldOf<decltype(Self::_##name)>(key, offsetof(Self, _##name)); \
-  }                                                                                \
-  type _##name {                                                                   \
-    __VA_ARGS__                                                                    \
+#define WIRE_KEY(type, name, key, ...)                                                    \
+  template <typename Self>                                                                \
+  static constexpr auto FieldAt(::wire::Place<__COUNTER__>, const Self*) {                \
+    return ::wire::FieldOf<decltype(Self::_##name)>(#name, key, offsetof(Self, _##name)); \
+  }                                                                                       \
+  type _##name {                                                                          \
+    __VA_ARGS__                                                                           \
   }
 
 #define WIRE_RECORD(name, ...)                 \

@@ -76,11 +76,11 @@ template <>
 constexpr Kind kKind<List<std::string>> = Kind::Texts;
 
 template <typename T>
-constexpr Field FieldOf(std::string_view key, size_t offset) {
+constexpr Field FieldOf(std::string_view name, std::string_view key, size_t offset) {
   if constexpr (kKind<T> == Kind::Record || kKind<T> == Kind::Records) {
-    return {key, kKind<T>, offset, &kNested<T>};
+    return {name, key, kKind<T>, offset, &kNested<T>};
   } else {
-    return {key, kKind<T>, offset};
+    return {name, key, kKind<T>, offset};
   }
 }
 

@@ -42,6 +42,7 @@ struct Nested {
 };
 
 struct Field {
+  std::string_view name;  // of the member, without its "_"
   std::string_view key;
   Kind kind;
   size_t offset;
