@@ -18,7 +18,8 @@ COMPONENT(LoadingBar)
 
 void LoadingBar::Show(const LoadingProgress& progress, const std::string& step) {
   DownloadSlider_->SetValue(progress.Share());
-  DownloadLabel_->SetText(fmt::format("{:.2f}%{}", progress.Share() * 100, step));
+  const float percent = progress.Share() * 100;
+  DownloadLabel_->SetText(percent == 0 ? "" : fmt::format("{:.2f}%{}", percent, step));
 }
 
 void LoadingScreen::Describe(Description& d) {
@@ -58,9 +59,10 @@ RoutineOf<LoadingScreen::Bonuses> LoadingScreen::LoadAll() {
 Routine LoadingScreen::LoadNews() {
   SetLoadingText(CupWords::Load);
   if (state::ThePlayer().tutorial->AreFirstStepsLeft()) {  // the server has nothing new then
-    login_->progress->Reset();
-    login_->progress->AddNeeded(1);
-    login_->progress->AddDone(1);
+    LoadingProgress whole;
+    whole.AddNeeded(1);
+    whole.AddDone(1);
+    Bar_->Show(whole, "");
     co_return;
   }
   co_await RequestUpdatePlayerData(login_->progress);

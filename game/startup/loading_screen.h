@@ -18,7 +18,7 @@ namespace game {
 // A bar with the percentage in it.
 class LoadingBar : public Component {
  public:
-  // `step` is shown after the percentage: "42.50%(1/2)".
+  // `step` is shown after the percentage: "42.50%(1/2)". There is no text before anything is loaded.
   void Show(const LoadingProgress& progress, const std::string& step);
 
  private:

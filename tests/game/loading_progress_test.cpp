@@ -8,7 +8,9 @@
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/label.h"
+#include "game/startup/loading_screen.h"
 #include "game/startup/screens.h"
+#include "tests/game/kit_test.h"
 
 namespace game {
 namespace {
@@ -45,6 +47,22 @@ TEST(LoadingProgress, IsShownInItsWindow) {
   data->AddDone(5);
   for (int frame = 0; frame < 60; ++frame) app.Step();
   EXPECT_FALSE(window);
+}
+
+class LoadingBarTest : public KitTest {};
+
+TEST_F(LoadingBarTest, ShowsTheStepOnlyWhileSomethingLoads) {
+  LoadingScreen& screen = LoadingScreen::CreateLarge(nullptr);
+  const auto text = [&] { return screen.object().Find("Label_Percent")->Get<Label>()->text(); };
+  const auto data = screen.object().Get<GameLogin>()->progress;
+  data->AddNeeded(8);
+  EXPECT_EQ(text(), "");
+  data->AddDone(3);
+  EXPECT_EQ(text(), "37.50%(1/1)");
+  state::ThePlayer().Reset();
+  state::ThePlayer().tutorial->is_login = true;  // in the first steps, there is nothing to load
+  screen.Start(screen.LoadNews());
+  EXPECT_EQ(text(), "100.00%");
 }
 
 }  // namespace
