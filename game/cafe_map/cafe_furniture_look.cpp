@@ -45,7 +45,6 @@ void CafeFurnitureLook::Place(const state::FurniturePiece& item, const state::Fl
 }
 
 void CafeFurnitureLook::SetEditLook(EditLook look) {
-  Top_->SetActive(look == EditLook::Off);
   Squares_->object().SetActive(look == EditLook::Chosen);
   object().SetAlpha(look == EditLook::Carried ? 0 : look == EditLook::Faint ? 0.5f : 1);
 }

@@ -23,7 +23,7 @@ class CafeFurnitureLook : public Component {
   // Applies the item's current position and direction.
   void Place(const state::FurniturePiece& item, const state::FloorPlan& map);
 
-  // How it looks while the layout is edited, without dishes and icons.
+  // How it looks while the layout is edited.
   enum class EditLook {
     Off,
     Normal,

@@ -117,12 +117,13 @@ void CafeRoom::ShowHelpIcon() {
 // Over every finished dish, but only over the first free stove and the first free tray.
 void CafeRoom::UpdateGuideIcons() {
   using enum CafeFurnitureContents::KitchenState;
+  const bool can_act = map_->IsHome() && !map_->Plan().is_edit_mode;
   bool has_free_stove = false, has_free_counter = false;
   for (const auto& piece : furniture_) {
     const auto state = piece->State();
     const bool is_shown = state == Finished || (state == FreeStove && !std::exchange(has_free_stove, true)) ||
                           (state == EmptyTray && !std::exchange(has_free_counter, true));
-    piece->Look().SetGuideIcon(is_shown && map_->IsHome() ? std::optional(state) : std::nullopt);
+    piece->Look().SetGuideIcon(is_shown && can_act ? std::optional(state) : std::nullopt);
   }
 }
 

@@ -177,6 +177,8 @@ TEST_F(LayoutEditTest, HidesWhatWouldBeInTheWay) {
   Open();
   Wait(1);
   EXPECT_EQ(fairies(), 0);
+  EXPECT_FALSE(engine::CanBeSeen("Icon_Done"));
+  EXPECT_TRUE(engine::CanBeSeen("Dish")) << "the finished dish stays on its stove";
   Tap(OnScreen(Map().ShopWindowPoint()));
   EXPECT_EQ(WindowPanel::OpenCount(), 0);
   Tap(OnScreen(Map().PlacedFurniture().front()->place_point));
@@ -187,6 +189,7 @@ TEST_F(LayoutEditTest, HidesWhatWouldBeInTheWay) {
   StepUntil([&] { return !edit; });
   Wait(1);
   EXPECT_GT(fairies(), 0);
+  EXPECT_TRUE(engine::CanBeSeen("Icon_Done"));
   // The stand is right behind the cupcake.
   Tap(OnScreen(Map().ShopWindowPoint()) + Vec2{-40, 70});
   EXPECT_EQ(WindowPanel::OpenCount(), 1);
