@@ -137,8 +137,7 @@ RoutineOf<bool> CafeKitchen::ToTray(Stove stove, Cooking cooking, int stockable)
   }
   if (const int rest = cooking->count - count; rest > 0) {
     if (!co_await IsStockable(cooking->dish_id)) co_return true;
-    co_await WindowWait();
-    co_await TellUnlessTurnedOff(SkippableQuestion::StockCooking, "配膳しない料理はストックします", Tick::On);
+    co_await Tell("配膳しない料理はストックします");
     if (stockable < rest) {
       co_await Tell("ストックがいっぱいです");
       co_return true;

@@ -62,6 +62,8 @@ shot cafe_served)");
   EXPECT_EQ(stove->CookingCount(), 0);
   EXPECT_EQ(dish->TrayCount(), made - 2);
   EXPECT_EQ(dish->StockCount(), in_stock + 2);
+  EXPECT_FALSE(state::IsQuestionSkipped(state::SkippableQuestion::StockCooking))
+      << "that message hasn't been shown yet";
 }
 
 TEST_F(CafeSceneTest, ADoubleTapOnTheShopFrontOpensOneWindow) {
