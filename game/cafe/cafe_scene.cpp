@@ -1,5 +1,6 @@
 #include <memory>
 #include <optional>
+#include <string>
 #include <utility>
 
 #include "engine/object/description.h"
@@ -15,6 +16,7 @@
 #include "game/orders/screens.h"
 #include "game/sound/cue_sounds.h"
 #include "game/tutorial/tutorial_runner.h"
+#include "game/uikit/all_buttons.h"
 #include "state/cafe/cafe.h"
 #include "state/cafe/furnishings.h"
 #include "state/cards/decks.h"
@@ -25,6 +27,7 @@
 #include "state/player/user.h"
 #include "state/story/tutorial_progress.h"
 #include "state/story/tutorials.h"
+#include "wire/api/other.h"
 #include "wire/structures/others.h"
 
 namespace game {
@@ -41,6 +44,8 @@ class CafeScene : public SceneFor<ShowCafe> {
   // Touches a clerk, which increases the friendship. In a visited café this costs a help point.
   Routine TouchClerk(Ref<CafeClerk> clerk);
   void OnCustomerTap(std::shared_ptr<state::OrderBase> customer);
+  // Shows a player's profile as it is now: what the game knows may be hours old.
+  Routine OpenProfile(std::string player_id);
   // Takes a customer's order, or updates it, and shows it.
   Routine OpenOrder(state::StepOrderPtr customer);
 
@@ -100,12 +105,21 @@ Routine CafeScene::TouchClerk(Ref<CafeClerk> clerk) {
 void CafeScene::OnCustomerTap(std::shared_ptr<state::OrderBase> customer) {
   if (const auto other = std::dynamic_pointer_cast<state::OtherOrder>(customer)) {
     const auto player = state::ThePlayer().friends->FindPlayerById(other->player->account_id);
-    if (player) Open(ShowPlayer{player});
+    if (player) StartAlone(OpenProfile(player->player_id));
   } else if (auto order = std::dynamic_pointer_cast<state::StepOrder>(customer)) {
     StartAlone(OpenOrder(std::move(order)));
   } else if (customer->type == state::CustomerType::Takeout && state::ThePlayer().visit->IsHome()) {
     Open(ShowTakeoutOrders{});
   }
+}
+
+Routine CafeScene::OpenProfile(std::string player_id) {
+  const ButtonsHeld held;  // other requests may come first
+  const CafeEventsHeld no_interruption;
+  const auto found = co_await api::Ask<wire::ResponseOtherSearch>(wire::RequestOtherSearch{player_id});
+  if (!found || !found->_other_data) co_return;
+  const auto& costumes = found->_other_equip_avatar_costume_list.Elements();
+  Open(ShowPlayer{state::ThePlayer().friends->ToPlayer(*found->_other_data, costumes)});
 }
 
 Routine CafeScene::OpenOrder(state::StepOrderPtr customer) {

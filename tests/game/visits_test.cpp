@@ -64,7 +64,12 @@ TEST_F(VisitsTest, ShowACompleteCafeEvenIfARequestFails) {
   Run(OtherApi::GetNonFriend, Cup::Shown);
   const auto stranger = state::ThePlayer().friends->Strangers().front();
   const auto customer = stranger->account_id;
-  view->People().did_customer_tap(std::make_shared<state::OtherOrder>(1, stranger));
+  const std::string name = std::exchange(stranger->player_name, "a name of yesterday");
+  for (int tap = 0; tap < 2; ++tap)
+    view->People().did_customer_tap(std::make_shared<state::OtherOrder>(1, stranger));
+  Play("until Button_Visit\nwait 1");
+  EXPECT_EQ(TheWorld().Find("PlayerWindow(Clone)")->Find("Label_Name")->Get<Label>()->text(), name);
+  EXPECT_EQ(WindowPanel::OpenCount(), 1);
   Play("tap Button_Visit");
   Settle();
   EXPECT_EQ(owner(), customer);
