@@ -11,7 +11,7 @@
 namespace game {
 namespace {
 
-constexpr float kSeconds = 10;
+constexpr float kSeconds = 10.8f;  // the first 0.8 to fade in
 constexpr int kGroups = 3;
 
 }  // namespace
@@ -41,13 +41,13 @@ void CafeFairies::SetEditMode(bool is_edit) {
 
 Routine CafeFairies::Fly() {
   const std::vector<CafeFairy*> fairies = object().GetAllBelow<CafeFairy>();
-  for (int group = 0;; group = (group + 1) % kGroups) {
+  for (;; group_ = (group_ + 1) % kGroups) {
     for (CafeFairy* fairy : fairies) {
-      if (fairy->Group_ == group) fairy->Appear();
+      if (fairy->Group_ == group_) fairy->Appear();
     }
     co_await Seconds(kSeconds);
     for (CafeFairy* fairy : fairies) {
-      if (fairy->Group_ != group) continue;
+      if (fairy->Group_ != group_) continue;
       fairy->Vanish();
       co_await NextFrame();
     }

@@ -23,7 +23,7 @@ class CafeFairy : public Component {
 // Shows the fairies below its object, one group after the other, for ten seconds each.
 class CafeFairies : public Component {
  public:
-  // There are no fairies while the player edits the layout.
+  // There are no fairies while the player edits the layout. Afterwards the last group is back.
   void SetEditMode(bool is_edit);
 
   void OnStart() override { flying_ = Start(Fly()); }
@@ -32,6 +32,7 @@ class CafeFairies : public Component {
   Routine Fly();
 
   RoutineHandle flying_;
+  int group_ = 0;  // on show
 };
 
 }  // namespace game
