@@ -16,7 +16,7 @@ void PageNumber::Describe(Description& d) {
 }
 
 void PageNumber::Show(int page, int count) {
-  if (Label_) Label_->SetText(fmt::format("{}/{}", page + 1, std::max(count, 1)));
+  if (Label_) Label_->SetText(fmt::format("{}/{}", std::min(page + 1, count), count));
   if (Back_) Back_->SetMore(GoesRound_ ? count > 1 : page > 0);
   if (Next_) Next_->SetMore(GoesRound_ ? count > 1 : page + 1 < count);
 }

@@ -12,7 +12,7 @@ class PageNumber : public Component {
  public:
   static void Describe(Description& d);
 
-  // `page` is counted from 0. Without any page it says 1/1.
+  // `page` is counted from 0. Without any page it says 0/0.
   void Show(int page, int count);
 
  private:
