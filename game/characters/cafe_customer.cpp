@@ -134,7 +134,6 @@ Routine CafeTakeoutCustomer::Visit() {
   co_await body().Walk(state::WayAlong({{-1, kRoadEnd}, place()}));
   body().EnableTouch(is_home);
   for (;;) {
-    if (body().Square() == place()) body().Face({1, 0});
     co_await Until([&] {
       return visit().is_closed || body().Square() != place() || (!is_home && TheClock().Time() >= end);
     });
