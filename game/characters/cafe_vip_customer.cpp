@@ -1,7 +1,6 @@
 #include "game/characters/cafe_vip_customer.h"
 
 #include <cstdint>
-#include <vector>
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
@@ -78,16 +77,15 @@ Routine CafeVipCustomer::Arrive() {
 }
 
 Routine CafeVipCustomer::Depart(bool is_outside) {
-  const state::Point step = CafeCarriage::Door(map()), here = body().Square();
-  const RoutineHandle boards = Start([this, step]() -> Routine {
-    co_await squire_->Walk(state::WayAlong({squire_->Square(), {-2, step.y + 1}, {-2, step.y}, step}));
+  const state::Point step = CafeCarriage::Door(map()), corner{-2, step.y + 1};
+  if (!is_outside) co_await body().Walk(state::WayAlong({body().Square(), {-2, body().Square().y}, corner}));
+  const RoutineHandle boards = Start([this, step, corner]() -> Routine {  // a step behind the VIP
+    co_await squire_->Walk(state::WayAlong({squire_->Square(), corner, {-2, step.y}, step}));
     squire_->SetVisible(false);
   });
-  const std::vector<state::Point> way =
-      is_outside
-          ? state::WayAlong({here, {here.x, step.y}, step})
-          : state::WayAlong({here, {-2, here.y}, {-2, step.y + 1}, {-3, step.y + 1}, {-3, step.y}, step});
-  co_await body().Walk(way);
+  const state::Point here = body().Square();
+  co_await body().Walk(is_outside ? state::WayAlong({here, {here.x, step.y}, step})
+                                  : state::WayAlong({here, {-3, here.y}, {-3, step.y}, step}));
   body().SetVisible(false);
   co_await Until([&] { return !boards.IsRunning(); });
   co_await coach_->DriveAway();

@@ -18,6 +18,8 @@
 #include "game/api/customer_api.h"
 #include "game/api/item_api.h"
 #include "game/cafe_map/cafe_furniture.h"
+#include "game/characters/cafe_carriage.h"
+#include "game/characters/cafe_vip_customer.h"
 #include "game/cooking/screens.h"
 #include "game/frame/cafe_events.h"
 #include "game/frame/news_tab.h"
@@ -410,6 +412,24 @@ TEST_F(CafeSceneTest, GuestsWithOrdersAreAnnouncedOneByOne) {
     co_return;
   });
   Wait([&] { return is_next; });
+}
+
+TEST_F(CafeSceneTest, AVipBoardsTheCarriageBeforeTheSquireAndNobodyStays) {
+  auto& vips = state::ThePlayer().cafe->orders->vip;
+  vips.Update({._id = 1,
+               ._vip_customer_id = 1,
+               ._return_datetime = state::DateTimeNow() + base::Duration::WholeSeconds(3600),
+               ._customer_status = static_cast<int32_t>(state::CustomerStatus::Received)});
+  Wait([&] { return vips.Find(1)->is_sitting; });
+  const Ref<CafeCharacter> vip = TheWorld().FindComponent<CafeVipCustomer>()->Get<CafeCharacter>();
+  const Ref<CafeCharacter> squire = vip->object().parent()->children().back()->Get<CafeCharacter>();
+  ASSERT_TRUE(squire);
+  vips.Find(1)->did_canceled();
+  Wait([&] { return !vip->IsVisible(); });
+  EXPECT_TRUE(squire->IsVisible());
+  Wait([&] { return !vip; });
+  EXPECT_FALSE(squire);
+  EXPECT_FALSE(TheWorld().FindComponent<CafeCarriage>());
 }
 
 // Counts the requests of the game by type.
