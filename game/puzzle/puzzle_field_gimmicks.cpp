@@ -113,7 +113,7 @@ void PuzzleGimmickStone::SetNextStones() {
   for (int i = 0; i < 2 && !hidden.empty(); ++i) {
     const size_t lot = state::TheRandom().Below(hidden.size()), stone = hidden[lot];
     hidden.erase(hidden.begin() + static_cast<ptrdiff_t>(lot));
-    ObjectAttackPoint_[stone]->SetActive(false);  // it can't be hit while it rises
+    ObjectAttackPoint_[stone]->SetActive(true);
     ObjectAttackSprite_[stone]->SetActive(true);
     ObjectStone_[stone]->SetActive(true);
   }
@@ -123,9 +123,7 @@ void PuzzleGimmickStone::SetNextStones() {
 
 void PuzzleGimmickStone::OnFrame(float) {
   if (next_.Tick()) SetNextStones();
-  if (!rising_.Tick()) return;
-  for (const auto& target : ObjectAttackPoint_) target->SetActive(true);
-  TheCueSounds().PlaySe(SePuzzle::GimmickRockElevation);
+  if (rising_.Tick()) TheCueSounds().PlaySe(SePuzzle::GimmickRockElevation);
 }
 
 bool PuzzleGimmickStone::IsHitByBomb(const state::PuzzlePiece& bomb) {

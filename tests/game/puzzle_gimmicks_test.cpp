@@ -76,11 +76,10 @@ TEST_F(PuzzleGimmicksTest, EachStoneHoldsAMainFood) {
   const state::Puzzle& puzzle = game->puzzle();
   ASSERT_EQ(puzzle.gimmicks.size(), 1u);
   state::PuzzleGimmickBase& stones = *puzzle.gimmicks.front();
-  Wait(4);
-  EXPECT_GT(Bomb(stones), 0);
+  EXPECT_GT(Bomb(stones), 0) << "they can be hit before they have risen";
   EXPECT_EQ(puzzle.found_main_foods, 2);
-  Wait(7);
-  EXPECT_EQ(Bomb(stones), 0) << "there are no stones until the next ones rise";
+  Wait(9);
+  EXPECT_EQ(Bomb(stones), 0) << "there are no stones until the next ones come";
   Wait(2);
   EXPECT_GT(Bomb(stones), 0);
   EXPECT_EQ(puzzle.found_main_foods, 4);
