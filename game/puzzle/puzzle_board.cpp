@@ -62,7 +62,6 @@ void PuzzleBoard::StopPlay() {
   combo_timer_.Reset();
   HideHint();
   View_->Highlight({});
-  View_->ShowCombo();
 }
 
 void PuzzleBoard::OnAfterFrame(float) {

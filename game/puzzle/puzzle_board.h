@@ -36,7 +36,7 @@ class PuzzleBoard : public Component {
   [[nodiscard]] std::shared_ptr<void> Pause();
   // Updates everything that changes by itself. PuzzleGame calls it once a frame.
   void Step();
-  // Ends fever, hints and combos, when time is up.
+  // Ends fever and hints, when time is up. Combos go on.
   void StopPlay();
 
   // --- the chain ---

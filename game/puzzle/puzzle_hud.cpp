@@ -91,7 +91,7 @@ void PuzzleHud::ShowSkillGauge() {
 }
 
 void PuzzleHud::ShowCombo() {
-  ComboView_->SetActive(puzzle_->IsRunning() && puzzle_->combo_counter > 0);
+  ComboView_->SetActive(puzzle_->combo_counter > 0);
   LabelComboCount_->SetText(
       fmt::to_string(std::min(puzzle_->combo_counter, state::PuzzleRules::kMostCombosShown)));
 }

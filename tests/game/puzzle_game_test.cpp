@@ -27,6 +27,7 @@ TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   EXPECT_GT(puzzle.score, 10'000);
   EXPECT_GT(puzzle.combo_max, 3);
   StepUntil([&] { return played.has_value(); });
+  EXPECT_TRUE(TheWorld().Find("Combo")->IsActive()) << "it counts through the bonuses";
   EXPECT_TRUE(played->is_booked);
   EXPECT_TRUE(played->is_high_score);
   EXPECT_EQ(state::ThePlayer().stages->GetStageHighScore(1), played->score);
