@@ -48,7 +48,7 @@ class OrderPage : public PageFor<ShowOrder> {
   void ShowRewards();
   void ShowTime();
   void ShowSteps();
-  void ShowStep(size_t step, Object& row);
+  void ShowStep(size_t step, Object& row, bool is_open);
 
   // Opens the window in which the player delivers a dish or cooks more.
   Routine OfferDelivery(size_t step, size_t dish);
@@ -68,7 +68,6 @@ class OrderPage : public PageFor<ShowOrder> {
   FIELDS(std::vector<Ref<Label>>, LabelGift_);
 
   state::StepOrderPtr order_;
-  bool is_open_ = false;  // as it is shown
 };
 COMPONENT(OrderPage)
 
@@ -123,29 +122,26 @@ void OrderPage::ShowRewards() {
 void OrderPage::ShowTime() {
   TextLastTime_->SetActive(!order_->IsAllComplete() && !order_->IsExpired());
   if (order_->IsAllComplete()) return LabelLastTime_->SetText("完了");
-  if (order_->IsExpired()) {
-    if (is_open_) ShowSteps();
-    return LabelLastTime_->SetText("期限切れ");
-  }
+  if (order_->IsExpired()) return LabelLastTime_->SetText("期限切れ");
   const int64_t left = order_->RestTime().ticks / base::Duration::kPerSecond;
   LabelLastTime_->SetText(state::Countdown(left));
 }
 
 void OrderPage::ShowSteps() {
-  is_open_ = !order_->IsAllComplete() && !order_->IsExpired();
-  const bool is_alone = is_open_ && !order_->is_help;
+  const bool is_open = !order_->IsAllComplete() && !order_->IsExpired();
+  const bool is_alone = is_open && !order_->is_help;
   ButtonSorry_->SetActive(order_->IsOwn() && is_alone);
   ButtonRequestHelp_->SetActive(order_->IsOwn() && is_alone);
   TextHowToCall_->SetActive(!order_->IsAnyStepDelivered());
   ButtonHelpList_->SetActive(order_->IsOwn() && !is_alone);
-  for (size_t step = 0; step < Steps_.size(); ++step) ShowStep(step, *Steps_[step]);
+  for (size_t step = 0; step < Steps_.size(); ++step) ShowStep(step, *Steps_[step], is_open);
 }
 
-void OrderPage::ShowStep(size_t step, Object& row) {
+void OrderPage::ShowStep(size_t step, Object& row, bool is_open) {
   const auto cells = row.GetAllBelow<OrderDishCell>();
   const auto& dishes = order_->Dishes();
   for (size_t i = 0; i < cells.size(); ++i) {
-    cells[i]->Show(i < dishes.size() ? &dishes[i] : nullptr, step, is_open_);
+    cells[i]->Show(i < dishes.size() ? &dishes[i] : nullptr, step, is_open);
     cells[i]->did_tap = Guard(this, [this, step, i] {
       order_->IsExpired() ? TellExpiredOrder() : StartAlone(OfferDelivery(step, i));
     });

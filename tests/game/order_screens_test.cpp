@@ -166,6 +166,18 @@ TEST_F(OrderScreensTest, AGuestIsSentAwayAfterAWarning) {
   EXPECT_FALSE(TheWorld().FindComponent<CafeSpecialCustomer>());
 }
 
+TEST_F(OrderScreensTest, AnOrderWhoseTimeRunsOutSaysSo) {
+  LetHerCome();
+  Play("until Button_Sorry past Button_Close Guest\nwait 1");
+  Pass(state::ThePlayer().cafe->orders->special.Open().at(0)->RestTime());
+  for (const auto* button : {"Step1_Dish1", "Button_Sorry", "Button_Help"}) {
+    Play(fmt::format("wait 2\ntap {}\nuntil Label_Message\nwait 1", button));
+    Object& message = TheWorld().FindComponent<WindowWithBox>()->object();
+    EXPECT_THAT(message.Find("Label_Message")->Get<Label>()->text(), testing::HasSubstr("期限切れのため"));
+    Play("tap Button_Yes\nwait 1");
+  }
+}
+
 TEST_F(OrderScreensTest, FriendsCanBeAskedOnce) {
   LetHerCome();
   BringOneDish();
