@@ -91,7 +91,7 @@ void CafeMenu::ShowPresentCount() {
   PresentLetter_->SetText(count > 99 ? "99+" : std::to_string(count));
 }
 
-// Shows whether a friend has called for help since the player last opened the list of orders.
+// Shows whether a friend has called for help since the player last looked for friends' orders.
 void CafeMenu::ShowCalls() {
   const state::CafeOrders& orders = *state::ThePlayer().cafe->orders;
   OrderBadge_->SetActive(orders.special.HasNewCall() || orders.vip.HasNewCall());
@@ -142,6 +142,7 @@ void CafeMenu::UpdateBonusesButton() {
 }
 
 void CafeMenu::OnOrders() {
+  OrderBadge_->SetActive(false);  // comes back if the player doesn't look for friends' orders
   Open(ShowOrders{});
 }
 

@@ -212,10 +212,9 @@ void OrdersPage::ShowTab(OrderTab tab) {
 Routine OrdersPage::ShowList() {
   if (tab_ == OrderTab::MyOrder) {
     co_await CustomerApi::GetMyOrderList();
-  } else {
-    co_await CustomerApi::GetReceivedHelpList(Cup::Shown);
+  } else if (co_await CustomerApi::GetReceivedHelpList(Cup::Shown)) {
+    state::ThePlayer().cafe->orders->SeeCalls();
   }
-  state::ThePlayer().cafe->orders->SeeCalls();
   co_await FillList();
 }
 

@@ -44,7 +44,7 @@ class CafeOrders {
     both.insert(both.end(), vip.begin(), vip.end());
     return both;
   }
-  // The player has opened the list of orders.
+  // The player has looked for friends' orders.
   void SeeCalls();
   // Fires after that, and after every reply about friends' orders; see StepOrders::HasNewCall.
   base::Event<> did_calls_change;

@@ -220,6 +220,10 @@ TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsSeenOrAnswered) {
   Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
   EXPECT_TRUE(is_called());
   Play("tap Button_Order\nwait 2\npress back\nwait 1");
+  EXPECT_FALSE(is_called());
+  Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
+  EXPECT_TRUE(is_called()) << "the player has only looked at the own orders";
+  Play("tap Button_Order\nwait 2\ntap Button_Friend\nwait 2\npress back\nwait 1");
   EXPECT_FALSE(is_called()) << "the player has seen the call";
   Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
   EXPECT_FALSE(is_called());
