@@ -7,6 +7,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <tuple>
 #include <utility>
 #include <vector>
 
@@ -142,8 +143,8 @@ void TakeoutPlace::ShowTime() {
 
 // --- the window ---
 
-// Has as many places as the café's level allows takeout customers: first those who wait, then those who come
-// soonest. Customers also come while it is open.
+// Has as many places as the café's level allows takeout customers: first those who wait, the longest first,
+// then those who come soonest. Customers also come while it is open.
 class TakeoutOrdersWindow : public WindowFor<ShowTakeoutOrders> {
  public:
   void Show(ShowTakeoutOrders) override;
@@ -163,8 +164,8 @@ COMPONENT(TakeoutOrdersWindow)
 void TakeoutOrdersWindow::Show(ShowTakeoutOrders) {
   auto people = state::ThePlayer().cafe->orders->takeout_conditions;
   std::ranges::stable_sort(people, {}, [](const Person& person) {
-    const bool is_here = OrderOf(*person) != nullptr;
-    return std::pair(!is_here, is_here ? base::DateTime::Min() : person->arrival_time);
+    const Order order = OrderOf(*person);
+    return std::tuple(!order, order ? order->arrival_customer_id : 0, person->arrival_time);
   });
   people.resize(std::min(people.size(), static_cast<size_t>(std::max(
                                             state::ThePlayer().cafe->orders->takeout_appear_count, 0))));

@@ -1,5 +1,6 @@
 // A customer's order, from the first tap to the last dish.
 
+#include <algorithm>
 #include <cstdint>
 #include <functional>
 #include <string>
@@ -114,7 +115,13 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   Run(CustomerApi::GetList, Cup::Hidden);
   const auto dish = state::ThePlayer().cafe->dishes->Find(kDish);
   const int before = dish->StockCount();
+  state::CafeOrders& orders = *state::ThePlayer().cafe->orders;
+  std::ranges::sort(orders.takeout_conditions, std::greater(),
+                    [](const auto& person) { return person->arrival_customer_id; });
   Open(ShowTakeoutOrders{});
+  Step();
+  EXPECT_EQ(TextOf("Label_CustomerName"), orders.TakeoutOrders().at(0)->customer_name)
+      << "who came first is first";
   Play("tap Button_Delivery\ntouch 0 began Button_Delivery\ntouch 0 ended Button_Delivery\nwait 5");
   EXPECT_EQ(dish->StockCount(), before - 3) << "a second tap delivers nothing";
 
