@@ -7,6 +7,7 @@
 #include "engine/routine/called.h"
 #include "engine/ui/tween.h"
 #include "game/cafe_map/uptension_effect.h"
+#include "game/uikit/motion.h"
 #include "state/cafe/cafe.h"
 #include "state/cafe/uptension.h"
 #include "state/missions/events.h"
@@ -71,6 +72,7 @@ void RewardTally::ShowEventPoints() {
   points_.Stop();  // of the delivery before
   points_ = Start([this]() -> Routine {
     co_await Seconds(kPointsStay);
+    co_await Motion(0.2f, FadeTo(*ObjectEventPointEffect_, 0));
     ObjectEventPointEffect_->SetActive(false);
   });
 }
