@@ -78,17 +78,19 @@ RoutineOf<bool> HasRoomForRequest() {
 
 }  // namespace
 
-Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::OtherPlayer> player, AskedIn where) {
+RoutineOf<bool> DoWithFriend(FriendDeed deed, std::shared_ptr<const state::OtherPlayer> player,
+                             AskedIn where) {
   const Texts texts = TextsOf(deed, where);
   const std::string question = fmt::format("{}{}\n\n{}", where == AskedIn::Cafe ? "プレイヤー名　" : "",
                                            NameOf(*player), texts.question);
-  if (!co_await SaysYes(YesNoWindow::Open(question))) co_return;
-  if (deed == FriendDeed::Ask && !co_await HasRoomForRequest()) co_return;
-  if (co_await Send(deed, player->account_id)) {
-    co_await Closed(OkWindow::Open(texts.report));
-  } else {
+  if (!co_await SaysYes(YesNoWindow::Open(question))) co_return false;
+  if (deed == FriendDeed::Ask && !co_await HasRoomForRequest()) co_return false;
+  if (!co_await Send(deed, player->account_id)) {
     co_await OtherApi::GetList(Cup::Shown);  // the other player has done something meanwhile
+    co_return false;
   }
+  co_await Closed(OkWindow::Open(texts.report));
+  co_return true;
 }
 
 }  // namespace game

@@ -14,8 +14,8 @@ enum class FriendDeed { Reject, Accept, Withdraw, Ask, Release };
 enum class AskedIn { List, Cafe };
 
 // Asks for confirmation, does it, and tells the player that it is done. By then Friends is up to date;
-// screens that show it listen to Friends::did_update.
-Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::OtherPlayer> player,
-                     AskedIn where = AskedIn::List);
+// screens that show it listen to Friends::did_update. Returns whether it was done.
+RoutineOf<bool> DoWithFriend(FriendDeed deed, std::shared_ptr<const state::OtherPlayer> player,
+                             AskedIn where = AskedIn::List);
 
 }  // namespace game

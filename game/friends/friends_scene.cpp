@@ -48,7 +48,7 @@ class PlayerRow : public Component {
   std::function<void()> did_search_again;
   std::function<void(FriendDeed)> did_choose;  // the row may be destroyed meanwhile
 
-  HANDLER(OnPlayer) { Open(ShowPlayer{player_}); }
+  HANDLER(OnPlayer) { Open(ShowPlayer{.player = player_, .closes_when_done = true}); }
   HANDLER(OnVisit) { VisitPlayer(*player_); }
   HANDLER(OnReject) { did_choose(FriendDeed::Reject); }
   HANDLER(OnAccept) { did_choose(FriendDeed::Accept); }

@@ -25,13 +25,14 @@ class PlayerWindow : public WindowFor<ShowPlayer> {
   void Show(ShowPlayer what) override;
 
   HANDLER(OnVisit) { VisitPlayer(*player_); }
-  HANDLER(OnReject) { Start(DoWithFriend(FriendDeed::Reject, player_)); }
-  HANDLER(OnAccept) { Start(DoWithFriend(FriendDeed::Accept, player_)); }
-  HANDLER(OnAsk) { Start(DoWithFriend(FriendDeed::Ask, player_)); }
-  HANDLER(OnRelease) { Start(DoWithFriend(FriendDeed::Release, player_)); }
-  HANDLER(OnWithdraw) { Start(DoWithFriend(FriendDeed::Withdraw, player_)); }
+  HANDLER(OnReject) { Start(Do(FriendDeed::Reject)); }
+  HANDLER(OnAccept) { Start(Do(FriendDeed::Accept)); }
+  HANDLER(OnAsk) { Start(Do(FriendDeed::Ask)); }
+  HANDLER(OnRelease) { Start(Do(FriendDeed::Release)); }
+  HANDLER(OnWithdraw) { Start(Do(FriendDeed::Withdraw)); }
 
  private:
+  Routine Do(FriendDeed deed);
   void ShowFriendship();
 
   FIELDS(Ref<Label>, LabelCafeLevelNum_, LabelCafeName_, LabelPlayerName_, LabelHighScoreNum_,
@@ -40,12 +41,14 @@ class PlayerWindow : public WindowFor<ShowPlayer> {
          ButtonFriendCancelObject_, ButtonVisitObject_, Bubble_);
   FIELDS(Ref<Portrait>, SpriteAvatar_);
   std::shared_ptr<const state::OtherPlayer> player_;
+  bool closes_when_done_ = false;
   std::shared_ptr<void> hears_;
 };
 COMPONENT(PlayerWindow)
 
 void PlayerWindow::Show(ShowPlayer what) {
   player_ = std::move(what.player);
+  closes_when_done_ = what.closes_when_done;
   for (Label* typed : {LabelCafeName_.get(), LabelPlayerName_.get(), LabelMessage_.get()})
     typed->SetMarkup(false);
   LabelCafeLevelNum_->SetText(std::to_string(player_->cafe_level));
@@ -64,6 +67,10 @@ void PlayerWindow::Show(ShowPlayer what) {
   ButtonVisitObject_->SetActive(!is_host);  // the player is already there
   hears_ = state::ThePlayer().friends->did_update.Hear(Bind(this, &PlayerWindow::ShowFriendship));
   ShowFriendship();
+}
+
+Routine PlayerWindow::Do(FriendDeed deed) {
+  if (co_await DoWithFriend(deed, player_) && closes_when_done_) OnClose();
 }
 
 void PlayerWindow::ShowFriendship() {

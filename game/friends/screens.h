@@ -18,6 +18,7 @@ struct ShowFriends {
 struct ShowPlayer {
   static constexpr WindowLayout kLayout{"friends/PlayerWindow"};
   std::shared_ptr<const state::OtherPlayer> player;
+  bool closes_when_done = false;  // once the player has changed the friendship
 };
 
 // The players who have helped in the café. Marks all of them as seen.

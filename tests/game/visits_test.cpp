@@ -187,6 +187,9 @@ TEST_F(VisitsTest, FriendsAreFoundAndAnsweredInTheirList) {
   });
   Play("tap Button_Accept" + yes);
   EXPECT_EQ(state_of(kFickle), state::FriendState::Normal) << "has taken the request back";
+  Play("tap Tab_Friend\nwait 1\ntap Player\nwait 1\ntap Button_Release" + yes);
+  EXPECT_EQ(state_of(kWelcome), state::FriendState::Normal);
+  EXPECT_EQ(WindowPanel::OpenCount(), 0) << "the profile has closed";
 
   constexpr std::string_view kSearch = "tap Button_Search\nwait 1\n";
   Play(fmt::format("tap Tab_Search\ntap Input\ntype {}\n{}tap Button_Request{}", number, kSearch, yes));
