@@ -33,10 +33,11 @@ class BookScreen : public ClerkScreenBase {
   HANDLER(OnChoice) {
     only_favorites_ = !only_favorites_;
     Arrange();
+    Scroll_->Reset();
   }
 
  private:
-  // Shows the selected cards in the selected order, from the first one on.
+  // Shows the selected cards in the selected order.
   void Arrange();
 
   FIELDS(Ref<engine::Scroll>, Scroll_);
@@ -65,6 +66,7 @@ Routine BookScreen::Show() {
     }));
   });
   Arrange();
+  Scroll_->Reset();
 }
 
 void BookScreen::Arrange() {
@@ -81,7 +83,6 @@ void BookScreen::Arrange() {
   NoFavorites_->SetActive(is_empty);
   Grid_->SetOrder(
       [=, order = order_](const Object& a, const Object& b) { return order(card_of(a), card_of(b)); });
-  Scroll_->Reset();
   Grid_->Reposition();
 }
 
