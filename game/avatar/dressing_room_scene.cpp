@@ -129,12 +129,14 @@ void DressingRoomScene::ShowButtons() {
 // --- clothes ---
 
 void DressingRoomScene::ShowClothes() {
+  const bool is_open = !clothes_.empty();
   clothes_ = state::ThePlayer().avatar->OwnedFor(kClothes);
-  ClothesShelf_->Show(static_cast<int>(clothes_.size()), kRowsOfClothes, IndexWorn(),
-                      [this](int index, Object& item) {
-                        const auto& owned = *clothes_[static_cast<size_t>(index)];
-                        PartOf<CostumeCell>(item).Show(owned._avatar_costume_id, draft_.IsNew(owned));
-                      });
+  const int count = static_cast<int>(clothes_.size());
+  if (is_open) return ClothesShelf_->Refresh(count, IndexWorn());
+  ClothesShelf_->Show(count, kRowsOfClothes, IndexWorn(), [this](int index, Object& item) {
+    const auto& owned = *clothes_[static_cast<size_t>(index)];
+    PartOf<CostumeCell>(item).Show(owned._avatar_costume_id, draft_.IsNew(owned));
+  });
 }
 
 int DressingRoomScene::IndexWorn() const {

@@ -29,6 +29,12 @@ void DressingShelf::Show(int count, int rows, int selected, FillItem fill) {
   Arrange(std::max(selected, 0));
 }
 
+void DressingShelf::Refresh(int count, int selected) {
+  count_ = count;
+  selected_ = selected;
+  Arrange(page() * per_page_);
+}
+
 void DressingShelf::OnFrame(float) {
   if (fill_ && PlacesOnPage() != per_page_) Arrange(page() * per_page_);  // the window has another height now
 }

@@ -18,6 +18,8 @@ class DressingShelf : public SwipeView {
   // screens.
   using FillItem = std::function<void(int index, Object& item)>;
   void Show(int count, int rows, int selected, FillItem fill);
+  // Fills the open page again.
+  void Refresh(int count, int selected);
   // Marks another item as worn; -1 for none. Doesn't change the page.
   void SetSelected(int index);
 

@@ -11,6 +11,7 @@
 #include "game/cards/clerk_card.h"
 #include "game/menu/leaving.h"
 #include "game/uikit/windows/window_panel.h"
+#include "server/rules/wealth.h"
 #include "state/cards/cafe_cards.h"
 #include "state/cards/card.h"
 #include "state/cards/decks.h"
@@ -76,10 +77,16 @@ TEST_F(OwnThingsTest, TheLastCrystalsRaiseTheHighestLevel) {
 }
 
 TEST_F(OwnThingsTest, SavedClothesAreKept) {
+  OnServer([](server::Player& player) {
+    for (const uint64_t more : {60000001, 60000003, 60000004})
+      Give(player, wire::Wealth::AvatarCostumes, more, 1);
+  });
   Run([] { return AvatarApi::GetAvatarCostume(); });
   const auto before = Worn();
   LeaveFor(ShowDressingRoom{});
   WaitFor(state::Scene::DressingRoom);
+  Play("tap Clothes_Right\nwait 1\ntap Button_Parts\nwait 1\ntap Button_Clothes\nwait 1");
+  EXPECT_EQ(TextOf("Label_ClothesPage"), "2/2") << "the list stays on its page";
   const auto choose_others = [this] {
     Play("wait 1");
     TheWorld().Find("Grid_Clothes")->children().back()->Get<Button>()->click();
