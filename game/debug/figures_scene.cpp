@@ -154,8 +154,11 @@ void CharacterWindow::Show(AskForCharacter what) {
 void CharacterWindow::OnId() {
   const uint64_t id = base::ReadNumber<uint64_t>(Id_->value()).value_or(0);
   if (type_ == CharacterType::Avatar) {
-    const auto parts = state::Avatar::ClothesOnly(id);
-    if (!parts.empty()) found_ = CharacterLook::Avatar(parts);
+    if (const auto* costume = state::master::Find<wire::AvatarCostume>(id)) {
+      auto parts = state::ThePlayer().avatar->GetParts();
+      parts[state::Avatar::FigurePartOf(costume->_equipable_type)] = costume->_id;
+      found_ = CharacterLook::Avatar(parts);
+    }
   } else if (type_ == CharacterType::Customer) {
     const CustomerType kind = kKinds[std::max(0, PopupList_->Index())];
     if (const auto asset = AssetOf(kind, id)) found_ = CharacterLook::Customer(kind, asset);
