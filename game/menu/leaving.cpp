@@ -34,9 +34,12 @@ Routine ReturnHome(FooterLight) {
     co_await Seconds(0.5f);
     curtain.Uncover(state::kSceneFadeTime);
   });
+  const RoutineHandle glance = curtain.Start([]() -> Routine { co_await Seconds(2.5f); });
   co_await LoadingScreen::CreateLarge(nullptr).LoadNews();
   const bool is_dark = patience.IsRunning();
   patience.Stop();
+  // Once it has appeared, it stays long enough to be more than a flash.
+  if (!is_dark) co_await Until([&] { return !glance.IsRunning(); });
   co_await Open(ShowCafe{}, {.darken = is_dark ? 0 : state::kSceneFadeTime});
 }
 
